@@ -49,7 +49,7 @@ export abstract class BaseCCLib {
     return this.loadAndConvert(type, true);
   }
 
-  protected loadConfigAtHand(type: ConfigType): Promise<CCResult> {
+  protected loadStoredConfig(type: ConfigType): Promise<CCResult> {
     return this.loadAndConvert(type, true, ConfigVariant.PROVIDED);
   }
 

@@ -277,7 +277,7 @@ test('new conditions are applied to the stored copy without a request', async ()
 
 test('what is at hand is the built-in file, and later the stored copy, without a request', async () => {
   const groupAtHand = async () => {
-    const result = await aLibrary().loadAtHand();
+    const result = await aLibrary().loadStored();
     return result instanceof CCResult.Success && result.configResponse.config.groupName;
   };
   expect(await groupAtHand()).toBe('built in');

@@ -79,8 +79,8 @@ export class CCLib extends BaseCCLib {
    * Loads the stored copy, or the fallback file if there is no usable copy. This function never sends a request, so it
    * suits callers that can't wait for a response.
    */
-  loadAtHand(type: ConfigType = ConfigType.MAIN): Promise<CCResult> {
-    return this.startLoad(() => this.loadConfigAtHand(type));
+  loadStored(type: ConfigType = ConfigType.MAIN): Promise<CCResult> {
+    return this.startLoad(() => this.loadStoredConfig(type));
   }
 
   hasPasscode(): Promise<boolean> {

@@ -8,7 +8,7 @@ import { ErrorCode, Refusal } from './http/refusal';
 import { send } from './http/send';
 import type { DemoReply, DemoRequest } from './http/types';
 import { createWebRoot } from './http/webRoot';
-import { takeFault } from './operator/faults';
+import { consumeFault } from './operator/faults';
 import { logRequest } from './operator/journal';
 import { createOperator } from './operator/operator';
 import { answer } from './routes/answer';
@@ -47,7 +47,7 @@ function answerOrRefuse(request: DemoRequest): DemoReply {
 async function playOperator(request: DemoRequest): Promise<DemoReply | undefined> {
   if (controlPaths.has(request.path)) return answerOrRefuse(request);
   const entry = unloggedPath.test(request.path) ? undefined : logRequest(request);
-  const fault = takeFault(request);
+  const fault = consumeFault(request);
   if (fault?.delayMs) await sleep(fault.delayMs);
   if (fault?.drop) return undefined;
   const reply = fault?.status

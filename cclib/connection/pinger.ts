@@ -1,4 +1,4 @@
-import { createRequestInit, withinTimeLimit } from './webRequest';
+import { createRequestInit, withTimeout } from './webRequest';
 
 /** Some networks drop packets without an error. Without this limit the app would take minutes to start there. */
 const PING_LIMIT_MS = 5000;
@@ -23,7 +23,7 @@ export class IpPinger extends BaseIPPinger {
   /** Any answer proves the connection, an error status included. */
   async ping(ip: string = this.ipToPing): Promise<boolean> {
     try {
-      await withinTimeLimit(PING_LIMIT_MS, (signal) =>
+      await withTimeout(PING_LIMIT_MS, (signal) =>
         fetch(`https://${ip}`, createRequestInit({ method: 'HEAD', mode: 'no-cors', signal })),
       );
       return true;

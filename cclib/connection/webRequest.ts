@@ -22,7 +22,7 @@ export const createRequestInit = ({ method, mode, headers = {}, signal }: WebReq
  * Runs `work` and rejects with "Timeout" when it takes longer than `limitMs`. The abort signal alone is not enough:
  * some hosts can't abort a request, and others ignore the signal while they read the body.
  */
-export async function withinTimeLimit<T>(
+export async function withTimeout<T>(
   limitMs: number,
   work: (signal: AbortSignal | undefined) => Promise<T>,
 ): Promise<T> {

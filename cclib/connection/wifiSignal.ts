@@ -1,5 +1,5 @@
 import { monotonicMs } from 'cclib/clock';
-import { withinTimeLimit } from './webRequest';
+import { withTimeout } from './webRequest';
 
 /**
  * This address returns an empty page from a server near the user, so the response time is that of the user's own
@@ -18,7 +18,7 @@ const LEVELS: readonly [belowMs: number, level: number][] = [
 async function latencyOfProbe(timeoutMs: number): Promise<number | null> {
   const startMs = monotonicMs();
   try {
-    await withinTimeLimit(timeoutMs, (signal) =>
+    await withTimeout(timeoutMs, (signal) =>
       fetch(`${PROBE_ADDRESS}?t=${Date.now()}`, { mode: 'no-cors', cache: 'no-store', signal }),
     );
     return monotonicMs() - startMs;

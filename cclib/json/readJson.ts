@@ -9,7 +9,7 @@ export class JsonSyntaxError extends Error {
  * The maximum depth of nested lists and objects. Real documents stay below it, and no script engine's call stack
  * overflows at this depth.
  */
-const DEEPEST_NESTING = 100;
+const MAX_NESTING = 100;
 
 const NUMBER = /-?(?:0|[1-9]\d*)(?:\.\d+)?(?:[eE][+-]?\d+)?/y;
 
@@ -117,7 +117,7 @@ class JsonReader {
   }
 
   private enter(depth: number): void {
-    if (depth > DEEPEST_NESTING) throw new JsonSyntaxError(`Nested too deeply at position ${this.position}`);
+    if (depth > MAX_NESTING) throw new JsonSyntaxError(`Nested too deeply at position ${this.position}`);
     this.position += 1;
   }
 

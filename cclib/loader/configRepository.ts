@@ -85,7 +85,7 @@ export class ConfigRepository {
     }
     const chain = this.createConfigChainLoader(configuration, localStore, variant, cacheFirst);
     const result = await chain.loadConfig(type);
-    if (storedCopyIsLost(result)) await this.askForWholeDocumentNextTime(localStore);
+    if (storedCopyIsLost(result)) await this.clearETag(localStore);
     return result;
   }
 
@@ -157,7 +157,7 @@ export class ConfigRepository {
    * Deletes the ETag of a stored copy that can't be loaded. Otherwise the service would keep answering "not modified",
    * and every start would use the built-in file until the document changes.
    */
-  private async askForWholeDocumentNextTime(localStore: CCLocalStore): Promise<void> {
+  private async clearETag(localStore: CCLocalStore): Promise<void> {
     try {
       await localStore.updateETag('');
     } catch (error) {

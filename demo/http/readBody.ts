@@ -1,7 +1,7 @@
 import type { IncomingMessage } from 'node:http';
 import { Refusal } from './refusal';
 
-const LARGEST_BODY_BYTES = 2_000_000;
+const MAX_BODY_BYTES = 2_000_000;
 
 /** Reads a JSON body. If the body isn't JSON and has no JSON content type, it is returned as a text. */
 export async function readBody(message: IncomingMessage): Promise<unknown> {
@@ -9,7 +9,7 @@ export async function readBody(message: IncomingMessage): Promise<unknown> {
   let size = 0;
   for await (const chunk of message) {
     size += chunk.length;
-    if (size > LARGEST_BODY_BYTES) throw new Refusal(413, 'The body is too large');
+    if (size > MAX_BODY_BYTES) throw new Refusal(413, 'The body is too large');
     chunks.push(chunk);
   }
   const text = Buffer.concat(chunks).toString('utf8');

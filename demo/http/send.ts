@@ -1,5 +1,5 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
-import { acceptedEncodings, isPackable, pack } from './encode';
+import { acceptedEncodings, compress, isCompressible } from './encode';
 import type { DemoReply } from './types';
 
 function bodyOf({ body }: DemoReply): Buffer {
@@ -13,8 +13,8 @@ export function send(message: IncomingMessage, response: ServerResponse, reply: 
   if (reply.body !== undefined) {
     headers['Content-Type'] ??= 'application/json';
     const encoding = acceptedEncodings(message.headers['accept-encoding'])[0];
-    if (encoding && !headers['Content-Encoding'] && isPackable(headers['Content-Type'], body.length)) {
-      body = pack(body, encoding);
+    if (encoding && !headers['Content-Encoding'] && isCompressible(headers['Content-Type'], body.length)) {
+      body = compress(body, encoding);
       headers['Content-Encoding'] = encoding;
     }
     headers['Content-Length'] = String(body.length);

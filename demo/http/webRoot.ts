@@ -1,6 +1,6 @@
 import { readFile, stat } from 'node:fs/promises';
 import { extname, join, resolve, sep } from 'node:path';
-import { type Encoding, isPackable, pack } from './encode';
+import { compress, type Encoding, isCompressible } from './encode';
 import type { DemoReply } from './types';
 
 const types: Record<string, string> = {
@@ -50,7 +50,7 @@ export function createWebRoot(folder: string) {
     const key = `${encoding} ${path} ${(await stat(path)).mtimeMs}`;
     const known = packed.get(key);
     if (known) return known;
-    const made = (await readIfFile(path + (encoding === 'br' ? '.br' : '.gz'))) ?? pack(body, encoding);
+    const made = (await readIfFile(path + (encoding === 'br' ? '.br' : '.gz'))) ?? compress(body, encoding);
     packed.set(key, made);
     return made;
   }
@@ -76,7 +76,7 @@ export function createWebRoot(folder: string) {
       'Cache-Control': hashedName.test(found.path) ? 'public, max-age=31536000, immutable' : 'no-cache',
     };
     const encoding = encodings[0];
-    if (!encoding || !isPackable(type, found.body.length)) return { status: 200, headers, body: found.body };
+    if (!encoding || !isCompressible(type, found.body.length)) return { status: 200, headers, body: found.body };
     headers['Content-Encoding'] = encoding;
     return { status: 200, headers, body: await packedBody(found.path, found.body, encoding) };
   };

@@ -10,7 +10,7 @@ function coversPath(pattern: string, path: string): boolean {
  * Returns the first fault that matches this request. If a fault only applies to a limited number of requests (`times`),
  * it is removed after the last of them.
  */
-export function takeFault({ operator, method, path }: Pick<DemoRequest, 'operator' | 'method' | 'path'>) {
+export function consumeFault({ operator, method, path }: Pick<DemoRequest, 'operator' | 'method' | 'path'>) {
   const fault = operator.faults.find(
     (entry: Fault) => (!entry.method || entry.method.toUpperCase() === method) && coversPath(entry.path, path),
   );

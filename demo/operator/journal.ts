@@ -1,7 +1,7 @@
 import type { DemoRequest } from '../http/types';
 import type { LoggedRequest } from './types';
 
-const LONGEST_JOURNAL = 5000;
+const MAX_LOG_ENTRIES = 5000;
 const HIDDEN = '<hidden>';
 
 const secretName = /^(authorization|cookie|authcode|code|accesstoken|refreshtoken|idtoken|token|password|pin\d?|spc)$/i;
@@ -33,6 +33,6 @@ export function logRequest({ operator, method, path, query, headers, body }: Dem
     body: hideSecrets(body),
   };
   operator.requests.push(entry);
-  if (operator.requests.length > LONGEST_JOURNAL) operator.requests.shift();
+  if (operator.requests.length > MAX_LOG_ENTRIES) operator.requests.shift();
   return entry;
 }

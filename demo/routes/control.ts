@@ -7,7 +7,7 @@ import type { Fault } from '../operator/types';
 import { removeProfile } from './profiles';
 import { receiveLogs } from './reports';
 
-function orderFault(request: DemoRequest) {
+function addFault(request: DemoRequest) {
   const { path, method, status, times, delayMs, drop, body } = bodyRecord(request);
   const isBetween = (value: unknown, low: number, high: number) =>
     value === undefined || (Number.isInteger(value) && Number(value) >= low && Number(value) <= high);
@@ -59,7 +59,7 @@ export const controlRoutes: Route[] = [
   { method: 'DELETE', pattern: '/demo/events', handler: empty('events') },
   { method: 'POST', pattern: '/demo/v1/logs', handler: receiveLogs },
   { method: 'GET', pattern: '/demo/faults', handler: ({ operator }) => ok(operator.faults) },
-  { method: 'POST', pattern: '/demo/faults', handler: orderFault },
+  { method: 'POST', pattern: '/demo/faults', handler: addFault },
   { method: 'DELETE', pattern: '/demo/faults', handler: empty('faults') },
   { method: 'GET', pattern: '/demo/switches', handler: ({ operator }) => ok(operator.switches) },
   { method: 'POST', pattern: '/demo/switches', handler: setSwitches },

@@ -18,7 +18,7 @@ import type { DemoRequest, Route } from '../http/types';
 import { answerChannels, answerItems } from './content';
 import { checkRowRequest, pageOf, parentalRules } from './rowRequest';
 
-const LONGEST_WINDOW_MS = 8 * DAY_MS;
+const MAX_WINDOW_MS = 8 * DAY_MS;
 
 const lineupOf = ({ operator }: DemoRequest) => (operator.switches.manyChannels ? largestLineup : channels);
 
@@ -43,7 +43,7 @@ function listChannels(request: DemoRequest) {
 function window({ query }: DemoRequest) {
   const startMs = Number(query.startTs);
   const endMs = Number(query.endTs);
-  if (endMs <= startMs || endMs - startMs > LONGEST_WINDOW_MS) {
+  if (endMs <= startMs || endMs - startMs > MAX_WINDOW_MS) {
     throw new Refusal(400, 'endTs must be after startTs, by at most eight days');
   }
   return { startMs, endMs };

@@ -8,7 +8,7 @@ import { requireAccount } from '../operator/signedIn';
 import type { Account, Profile } from '../operator/types';
 import { avatarIds } from '../pictures/avatars';
 
-const MOST_PROFILES = 5;
+const MAX_PROFILES = 5;
 
 const isFlag = (value: unknown) => typeof value === 'boolean';
 const isLanguage = (value: unknown) => [...languages, 'off', ''].includes(value as string);
@@ -54,8 +54,8 @@ function createProfile(request: DemoRequest) {
   if (known) return ok({ profileId: known });
   requireText(body, 'name');
   const fields = profileFields(body);
-  if (account.profiles.length >= MOST_PROFILES) {
-    throw new Refusal(409, `An account has at most ${MOST_PROFILES} profiles`);
+  if (account.profiles.length >= MAX_PROFILES) {
+    throw new Refusal(409, `An account has at most ${MAX_PROFILES} profiles`);
   }
   const id = `${account.id}${account.createdProfiles.size + 11}`;
   account.createdProfiles.set(clientRef, id);

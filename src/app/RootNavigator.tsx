@@ -6,7 +6,7 @@ import { DidBecomeForegroundService } from 'src/app/watchers/DidBecomeForeground
 import { RefreshTokenErrorDialog } from 'src/app/watchers/RefreshTokenErrorDialog';
 import { useNavigationRoute } from 'src/app/watchers/useNavigationRoute';
 import { useProgramsRectanglesUpdate } from 'src/app/watchers/useProgramsRectanglesUpdate';
-import { useReadBookmarksOnReturn } from 'src/app/watchers/useReadBookmarksOnReturn';
+import { useRefetchBookmarksOnForeground } from 'src/app/watchers/useRefetchBookmarksOnForeground';
 import { useUpdateConfigByInterval } from 'src/app/watchers/useUpdateConfigByInterval';
 import { useWarmStartTracker } from 'src/app/watchers/useWarmStartTracker';
 import { useDeeplinkListener } from 'src/components/deeplinks/useDeeplinkListener';
@@ -20,20 +20,20 @@ import { navigationService } from 'src/services/navigation/navigationService';
 import { SCREEN } from 'src/services/navigation/screens';
 import { hidePlayer } from 'src/store/player/actions';
 import { withForcedUpdate } from './forcedUpdate/withForcedUpdate';
-import { LaterPart } from './laterScreens/LaterScreen';
+import { LazyComponent } from './lazyScreens/LazyScreen';
 import { GenericError } from './overlays/GenericError';
 import { LoadingModal } from './overlays/LoadingModal';
 import { NoInternetConnectionModal } from './overlays/NoInternetConnectionModal';
-import { appearsAtOnce, rootRoutes } from './screens';
+import { rootRoutes, withoutAnimation } from './screens';
 import { boundedCard } from './stacks/boundedCard';
-import { returningFocus } from './stacks/returningFocus';
+import { restoreFocusListeners } from './stacks/restoreFocusListeners';
 
 const Stack = createStackNavigator();
 const screenOptions = { gestureEnabled: false, headerShown: false, animation: 'fade', cardStyle: boundedCard } as const;
 const tabsRoute = {
   name: SCREEN.ROOT,
   getComponent: () => require('./tabs/TabNavigator').TabNavigator,
-  options: appearsAtOnce,
+  options: withoutAnimation,
 };
 
 const goBackFromAnywhere = () => navigationRef.isReady() && leaveScreen(navigationRef);
@@ -43,7 +43,7 @@ export const RootNavigator = withForcedUpdate(
   memo(function RootStack() {
     return (
       <>
-        <Stack.Navigator screenOptions={screenOptions} screenListeners={returningFocus}>
+        <Stack.Navigator screenOptions={screenOptions} screenListeners={restoreFocusListeners}>
           {[...rootRoutes, tabsRoute].map((screen) => (
             <Stack.Screen key={screen.name} {...screen} />
           ))}
@@ -82,11 +82,11 @@ function Watchers() {
   useUpdateConfigByInterval();
   useDeeplinkListener();
   useWarmStartTracker();
-  useReadBookmarksOnReturn();
+  useRefetchBookmarksOnForeground();
   return null;
 }
 
 function CastDialog() {
   const { bodyColor } = usePageStyleOfIntent(CCQCcPageIntent.TV_PLAYER);
-  return <LaterPart name="CAST_DIALOG" bodyColor={bodyColor} />;
+  return <LazyComponent name="CAST_DIALOG" bodyColor={bodyColor} />;
 }

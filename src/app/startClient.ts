@@ -3,16 +3,16 @@ import { fontFiles } from 'src/components/text/fontFiles';
 import { loadFonts } from 'src/platform/fonts';
 import { warn } from 'src/platform/logger';
 import { prepareVideo } from 'src/platform/video';
-import { askForAccount } from 'src/screens/Onboarding/bootstrap/askEarly';
-import { layLastTexts } from 'src/services/data-manager/texts';
-import { switchLanguageInTime } from 'src/services/locale/translationSetup';
-import { soon } from 'src/services/time/soon';
+import { prefetchAccount } from 'src/screens/Onboarding/bootstrap/prefetchStartUpData';
+import { applyCachedTexts } from 'src/services/data-manager/texts';
+import { switchLanguageWithTimeout } from 'src/services/locale/translationSetup';
+import { withTimeout } from 'src/services/time/withTimeout';
 import { loadLibraryCode } from 'src/store/config/openLibrary';
 import { connectStore } from 'src/store/connectStore';
 import { createClientStore } from 'src/store/createStore';
 import type { Persistor } from 'src/store/persistence/createPersistor';
 import { selectLanguage } from 'src/store/user/selectors';
-import { loadLaterScreens } from './laterScreens/loadLaterScreens';
+import { loadLazyScreens } from './lazyScreens/loadLazyScreens';
 
 /** After this time, the first page is usually visible. Loading more code earlier would delay it. */
 const START_UP_MS = 3000;
@@ -21,7 +21,7 @@ const START_UP_MS = 3000;
  * The longest time that a start waits for the fonts. It only matters in browsers on a slow connection, which then start
  * with their own font. Phones load the fonts at once.
  */
-const LONGEST_WAIT_FOR_FONTS_MS = 500;
+const FONTS_TIMEOUT_MS = 500;
 
 const after = (durationMs: number) => new Promise((resolve) => setTimeout(resolve, durationMs));
 
@@ -32,12 +32,12 @@ export function startClient(): Persistor {
   const { store, persistor } = createClientStore();
   connectStore(store);
   const restored = persistor.restored.then(async () => {
-    askForAccount(store.getState());
+    prefetchAccount(store.getState());
     const language = selectLanguage(store.getState());
     await Promise.all([
-      switchLanguageInTime(language),
-      soon(layLastTexts(language)),
-      Promise.race([fonts, after(LONGEST_WAIT_FOR_FONTS_MS)]),
+      switchLanguageWithTimeout(language),
+      withTimeout(applyCachedTexts(language)),
+      Promise.race([fonts, after(FONTS_TIMEOUT_MS)]),
     ]);
   });
   // Every start soon needs the code of the configuration library, so load it now. A failure is ignored here: the code
@@ -53,6 +53,6 @@ export function startClient(): Persistor {
  */
 async function loadTheRest() {
   await after(START_UP_MS);
-  await loadLaterScreens();
+  await loadLazyScreens();
   prepareVideo();
 }

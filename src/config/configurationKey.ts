@@ -11,7 +11,6 @@ export const configurationKey = ({ CC_IOS_API_KEY, CC_ANDROID_API_KEY }: EnvConf
  * Replaces the API key in an address by a placeholder. The addresses are stored on the device, where the key must not
  * be readable.
  */
-export const withoutKey = (address: string, key: string): string =>
-  key ? address.split(key).join(PLACEHOLDER) : address;
+export const withoutKey = (url: string, key: string): string => (key ? url.split(key).join(PLACEHOLDER) : url);
 
-export const withKey = (address: string, key: string): string => address.split(PLACEHOLDER).join(key);
+export const withKey = (url: string, key: string): string => url.split(PLACEHOLDER).join(key);

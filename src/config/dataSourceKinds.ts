@@ -7,19 +7,20 @@ import type { DataSource } from './types';
 
 type MaybeDataSource = DataSource | null | undefined;
 
-const asksFor = (dataSource: MaybeDataSource, ...methods: string[]) =>
+const hasMethod = (dataSource: MaybeDataSource, ...methods: string[]) =>
   methods.includes(dataSource?.request?.method ?? '');
 
 const hasFilter = (dataSource: MaybeDataSource, filter: string) => !!dataSource?.params?.filter?.includes(filter);
 
 export const isChannelDataSource = (dataSource: MaybeDataSource) =>
-  asksFor(dataSource, DATASOURCE_REQUEST_METHODS_2.CHANNELS, DATASOURCE_REQUEST_METHODS_3.CHANNELS) ||
-  (asksFor(dataSource, DATASOURCE_REQUEST_METHODS_3.SEARCH_RESULTS) && hasFilter(dataSource, 'contentType[CHANNEL]')) ||
-  (asksFor(dataSource, DATASOURCE_REQUEST_METHODS_3.FAVORITES_STRIPES) &&
+  hasMethod(dataSource, DATASOURCE_REQUEST_METHODS_2.CHANNELS, DATASOURCE_REQUEST_METHODS_3.CHANNELS) ||
+  (hasMethod(dataSource, DATASOURCE_REQUEST_METHODS_3.SEARCH_RESULTS) &&
+    hasFilter(dataSource, 'contentType[CHANNEL]')) ||
+  (hasMethod(dataSource, DATASOURCE_REQUEST_METHODS_3.FAVORITES_STRIPES) &&
     hasFilter(dataSource, 'favoriteType[channel]'));
 
 export const isNowNextDataSource = (dataSource: MaybeDataSource) =>
-  asksFor(dataSource, DATASOURCE_REQUEST_METHODS_2.NOW_NEXT, DATASOURCE_REQUEST_METHODS_3.NOW_NEXT);
+  hasMethod(dataSource, DATASOURCE_REQUEST_METHODS_2.NOW_NEXT, DATASOURCE_REQUEST_METHODS_3.NOW_NEXT);
 
 export const isChannelsCatchupDataSource = (dataSource: MaybeDataSource) =>
-  asksFor(dataSource, DATASOURCE_REQUEST_METHODS_3.CATCHUP_CHANNELS);
+  hasMethod(dataSource, DATASOURCE_REQUEST_METHODS_3.CATCHUP_CHANNELS);

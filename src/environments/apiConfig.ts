@@ -1,11 +1,11 @@
 import { buildSettings } from './buildSettings';
 import { routeTables } from './routes/routeTables';
 import { productionOrStaging } from './selectEnvValue';
-import { serviceAddresses } from './serviceAddresses';
+import { serviceUrls } from './serviceUrls';
 import type { ApiConfig } from './types';
 
 /** The former address of the configuration service. Nothing uses it any more. */
-export const BASE_URL = `${serviceAddresses.production.configuration}/api/v3/group`;
+export const BASE_URL = `${serviceUrls.production.configuration}/api/v3/group`;
 
 const updateTimes = { update_interval: 10_800_000, update_interval_randomizer: 300_000 };
 

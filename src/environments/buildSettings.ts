@@ -4,7 +4,7 @@
  */
 import { demoUrl } from './demoBackEnd';
 import { envRecords } from './envRecords';
-import { serviceAddresses } from './serviceAddresses';
+import { serviceUrls } from './serviceUrls';
 import type { EnvConfiguration } from './types';
 
 export type BuildEnvironment = 'PROD' | 'PRE_PROD' | 'STAGE' | 'RELEASE';
@@ -39,5 +39,5 @@ export const buildSettings = {
   IP_ECHO_URL: process.env.EXPO_PUBLIC_IP_ECHO_URL || demoUrl('/demo/ip'),
   APP_STORE_URL: process.env.EXPO_PUBLIC_APP_STORE_URL || demoUrl('/app-store'),
   HELP_URL: process.env.EXPO_PUBLIC_HELP_URL || demoUrl('/help'),
-  WEB_URL: process.env.EXPO_PUBLIC_WEB_URL || serviceAddresses.production.backEnd,
+  WEB_URL: process.env.EXPO_PUBLIC_WEB_URL || serviceUrls.production.backEnd,
 };

@@ -1,9 +1,9 @@
 import { demoKey } from './demoBackEnd';
 import type { Env } from './env';
-import { serviceAddresses } from './serviceAddresses';
+import { serviceUrls } from './serviceUrls';
 import type { EnvConfiguration } from './types';
 
-const { production, preProduction, staging } = serviceAddresses;
+const { production, preProduction, staging } = serviceUrls;
 
 const registerUrl = `${production.signOn}/sso/rest/v1/user/register/email/`;
 
@@ -37,8 +37,8 @@ const nielsenKeys = {
   NIELSEN_IOS_DK_KEY: process.env.EXPO_PUBLIC_NIELSEN_IOS_DK_KEY || '',
 };
 
-const configurationService = (address: string, apiKey: string) => ({
-  CC_URL: address,
+const configurationService = (url: string, apiKey: string) => ({
+  CC_URL: url,
   CC_CONFIG_PATH: '/v4/group',
   CC_IOS_API_KEY: apiKey,
   CC_ANDROID_API_KEY: apiKey,

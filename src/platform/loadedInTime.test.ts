@@ -1,11 +1,11 @@
-import { loadedInTime } from './loadedInTime';
+import { importWithTimeout } from './importWithTimeout';
 
 test('code that never arrives is an error after a time limit', async () => {
   jest.useFakeTimers();
-  const failure = expect(loadedInTime(new Promise(() => {}))).rejects.toThrow('too long');
+  const failure = expect(importWithTimeout(new Promise(() => {}))).rejects.toThrow('too long');
   await jest.advanceTimersByTimeAsync(20_000);
   await failure;
-  expect(await loadedInTime(Promise.resolve('code'))).toBe('code');
+  expect(await importWithTimeout(Promise.resolve('code'))).toBe('code');
   expect(jest.getTimerCount()).toBe(0);
   jest.useRealTimers();
 });

@@ -4,10 +4,10 @@
  */
 
 const RESET = '\x1b[0m';
-const isColour = (value: unknown) => typeof value === 'string' && value.startsWith('\x1b[') && value.endsWith('m');
+const isColor = (value: unknown) => typeof value === 'string' && value.startsWith('\x1b[') && value.endsWith('m');
 
 export function log(first: unknown, ...items: unknown[]) {
-  if (isColour(first)) console.log(first, ...items, RESET);
+  if (isColor(first)) console.log(first, ...items, RESET);
   else console.log(RESET, first, ...items, RESET);
 }
 

@@ -1,22 +1,22 @@
-const LONGEST_REQUEST_MS = 10_000;
+const REQUEST_TIMEOUT_MS = 10_000;
 
 /**
  * Sends a request to a service other than the back end. It has a time limit, because phones would wait for ever for a
  * service that doesn't respond.
  */
 export async function postJson(
-  address: string,
+  url: string,
   body: object,
-  timeoutMs = LONGEST_REQUEST_MS,
+  timeoutMs = REQUEST_TIMEOUT_MS,
 ): Promise<{ status: number; text: string }> {
-  const patience = new AbortController();
-  const timer = setTimeout(() => patience.abort(), timeoutMs);
+  const controller = new AbortController();
+  const timer = setTimeout(() => controller.abort(), timeoutMs);
   try {
-    const response = await fetch(address, {
+    const response = await fetch(url, {
       method: 'POST',
       headers: { 'Content-Type': 'application/json' },
       body: JSON.stringify(body),
-      signal: patience.signal,
+      signal: controller.signal,
     });
     return { status: response.status, text: await response.text() };
   } finally {

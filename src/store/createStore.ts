@@ -7,7 +7,7 @@ import type { StoreAction } from './core/types';
 import { epgReducer } from './epg/reducer';
 import { epgProgramsReducer } from './epgPrograms/reducer';
 import { createPersistor, type Persistor } from './persistence/createPersistor';
-import { withRestoredState } from './persistence/restoredState';
+import { withRehydration } from './persistence/rehydration';
 import { playerReducer } from './player/reducer';
 import { profilesReducer } from './profiles/reducer';
 import { programsReducer } from './programs/reducer';
@@ -35,7 +35,7 @@ const reducer = combineReducers({
 export function createClientStore(): { store: ClientStore; persistor: Persistor } {
   const flows = createSagaMiddleware();
   const created = legacy_createStore(
-    withRestoredState(reducer as (state: StoreState | undefined, action: StoreAction) => StoreState),
+    withRehydration(reducer as (state: StoreState | undefined, action: StoreAction) => StoreState),
     applyMiddleware(flows),
   ) as ClientStore;
   const persistor = createPersistor(created);

@@ -22,14 +22,14 @@ const watchers: readonly (() => Effect)[] = [
 
 /** Starts all watchers. They run as long as the client does. */
 export function* rootFlow() {
-  yield all(watchers.map((watcher) => spawn(keepWatching, watcher)));
+  yield all(watchers.map((watcher) => spawn(keepAlive, watcher)));
 }
 
 /**
  * Starts a watcher again after one of its flows has thrown. Otherwise its action would have no effect until the next
  * start.
  */
-function* keepWatching(watcher: () => Effect) {
+function* keepAlive(watcher: () => Effect) {
   for (;;) {
     try {
       yield call(function* watch() {

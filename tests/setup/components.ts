@@ -29,7 +29,7 @@ jest.mock('expo-sensors', () => ({
 // The client repeats a failed request after a minute. By then, the same process may run another test file, and the
 // repeated request would make a test of that file fail. So the repetitions are cancelled here.
 afterAll(() => {
-  require('src/services/lastReplies/askAgainLater').askNothingAgain();
+  require('src/services/responseCache/retryLater').cancelRetries();
   // A request that fails after this must not start another timer.
   globalThis.setTimeout = (() => 0) as never;
 });

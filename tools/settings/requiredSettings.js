@@ -1,4 +1,4 @@
-const SERVICE_ADDRESSES = [
+const SERVICE_URLS = [
   'EXPO_PUBLIC_PROD_BACK_END_URL',
   'EXPO_PUBLIC_PROD_SIGN_ON_URL',
   'EXPO_PUBLIC_PROD_CONFIGURATION_URL',
@@ -12,7 +12,7 @@ const SERVICE_ADDRESSES = [
  * developer page can switch every build to each of them.
  */
 const REQUIRED_SETTINGS = [
-  ...SERVICE_ADDRESSES,
+  ...SERVICE_URLS,
   'EXPO_PUBLIC_PROD_CONFIGURATION_API_KEY',
   'EXPO_PUBLIC_PRE_PROD_CONFIGURATION_API_KEY',
   'EXPO_PUBLIC_STAGE_CONFIGURATION_API_KEY',
@@ -26,7 +26,7 @@ const REQUIRED_SETTINGS = [
 ];
 
 /** A build without any address of a real service only uses the demo back end. */
-const isDemo = (env) => !SERVICE_ADDRESSES.some((name) => env[name]);
+const isDemo = (env) => !SERVICE_URLS.some((name) => env[name]);
 
 /** The environments for which the client's tables have an entry. */
 const ENVIRONMENTS = ['PROD', 'PRE_PROD', 'STAGE', 'RELEASE'];

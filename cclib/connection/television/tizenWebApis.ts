@@ -25,7 +25,7 @@ interface TizenWebApis {
 export const tizenWebApis = (): TizenWebApis | undefined => (globalThis as { webapis?: TizenWebApis }).webapis;
 
 const WAIT_MS = 50;
-const MOST_TESTS = 101;
+const MAX_ATTEMPTS = 101;
 
 /**
  * Waits up to five seconds for one of the television's APIs: they appear once the script of `loadTizenScript` has run.
@@ -34,7 +34,7 @@ export async function checkApi<Name extends keyof TizenWebApis>(name: Name): Pro
   for (let test = 1; ; test += 1) {
     const api = tizenWebApis()?.[name];
     if (api) return api;
-    if (test === MOST_TESTS) throw new Error(`The television offers no ${name}`);
+    if (test === MAX_ATTEMPTS) throw new Error(`The television offers no ${name}`);
     await new Promise((resolve) => setTimeout(resolve, WAIT_MS));
   }
 }

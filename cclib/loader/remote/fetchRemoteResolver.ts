@@ -1,7 +1,7 @@
 import type { CCLogger } from 'cclib/ccLogger';
 import { ApiResolver } from './apiResolver';
 import type { RemoteResponse, RequestConfig } from './requestConfig';
-import { sendPatientRequest } from './sendRequest';
+import { sendRequestForLargeBody } from './sendRequest';
 
 /** Sends the request like `AxiosApiResolver`, but rejects with the reason if there is no response. */
 export class FetchRemoteResolver extends ApiResolver {
@@ -11,7 +11,7 @@ export class FetchRemoteResolver extends ApiResolver {
 
   async loadConfig(request: RequestConfig): Promise<RemoteResponse> {
     this.logger.logMessage(`executeRequest() - ${request}`);
-    const response = await sendPatientRequest(request);
+    const response = await sendRequestForLargeBody(request);
     this.logger.logMessage(`Response received: ${response}`);
     return response;
   }

@@ -66,7 +66,7 @@ export class RemoteLoader implements ConfigLoader {
     let response: RemoteResponse;
     try {
       response = await this.remoteDataSource.loadConfig(remote, plan.eTag, plan.hashedToken);
-      const unusable = await this.sortOutUnusable(response);
+      const unusable = await this.checkResponse(response);
       if (unusable) return unusable;
     } catch (error) {
       return this.explainFailedRequest(error);
@@ -81,15 +81,15 @@ export class RemoteLoader implements ConfigLoader {
     const hashedToken = generateToken(preToken, this.tokenHashStrategy);
     const [storedETag, storedFingerprint] = await storedValues;
 
-    const askedDifferently = Boolean(storedFingerprint) && storedFingerprint !== fingerprint;
-    if (askedDifferently) {
+    const hasRequestChanged = Boolean(storedFingerprint) && storedFingerprint !== fingerprint;
+    if (hasRequestChanged) {
       this.logger.logMessage('Previous token is different from current token -> eTag will be used as null');
     }
-    return { hashedToken, eTag: askedDifferently ? null : storedETag, fingerprint, storedFingerprint };
+    return { hashedToken, eTag: hasRequestChanged ? null : storedETag, fingerprint, storedFingerprint };
   }
 
   /** Returns the failure, or null for a response that should be decoded. */
-  private async sortOutUnusable({ statusCode, body }: RemoteResponse): Promise<InternalLoadResult | null> {
+  private async checkResponse({ statusCode, body }: RemoteResponse): Promise<InternalLoadResult | null> {
     this.logger.logMessage(`Remote response with status code ${statusCode}`);
     this.logger.logMessage(`Remote response with size  ${body.length}`);
     if (statusCode === NOT_MODIFIED) {

@@ -1,5 +1,5 @@
 import type { ConfigHeader, ConfigParam } from 'cclib/configConfiguration';
-import { createRequestInit, withinTimeLimit } from 'cclib/connection/webRequest';
+import { createRequestInit, withTimeout } from 'cclib/connection/webRequest';
 import type { RemoteResponse, RequestConfig } from './requestConfig';
 
 const byKey = (entries: readonly (ConfigHeader | ConfigParam)[]): Map<string, string> =>
@@ -14,7 +14,7 @@ function urlWithParams({ url, params }: RequestConfig): string {
  * Sends the request. If `fetch` rejects the address as invalid, its error message repeats the address. That error is
  * replaced, because errors are logged and the address contains the API key.
  */
-async function ask(request: RequestConfig, signal: AbortSignal | undefined): Promise<Response> {
+async function fetchWithSignal(request: RequestConfig, signal: AbortSignal | undefined): Promise<Response> {
   const address = urlWithParams(request);
   const headers = Object.fromEntries(byKey(request.headers));
   try {
@@ -40,11 +40,11 @@ const read = async (response: Response): Promise<RemoteResponse> => ({
  * doesn't reject.
  */
 export const sendRequest = (request: RequestConfig): Promise<RemoteResponse> =>
-  withinTimeLimit(request.timeout, async (signal) => read(await ask(request, signal)));
+  withTimeout(request.timeout, async (signal) => read(await fetchWithSignal(request, signal)));
 
 /**
  * Like `sendRequest`, but the time limit only applies until the response begins. The download of the body may take any
  * time.
  */
-export const sendPatientRequest = async (request: RequestConfig): Promise<RemoteResponse> =>
-  read(await withinTimeLimit(request.timeout, (signal) => ask(request, signal)));
+export const sendRequestForLargeBody = async (request: RequestConfig): Promise<RemoteResponse> =>
+  read(await withTimeout(request.timeout, (signal) => fetchWithSignal(request, signal)));

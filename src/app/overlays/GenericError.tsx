@@ -42,7 +42,7 @@ export function GenericError() {
   const isProfileDeleted = useProfileDeleted();
   const isSessionRefused = !!useSelector(selectRefreshTokenError);
   const retries = useRetries(hasConfigFailed);
-  const { isConnected } = useNetInfoController({ handleInternetConnection: () => showAfresh(hasConfigFailed) });
+  const { isConnected } = useNetInfoController({ handleInternetConnection: () => reloadScreen(hasConfigFailed) });
 
   if (isProfileDeleted) return <ProfileDeletedDialog />;
   if (!isConnected && !isPlayerVisible) return <OfflineDialog />;
@@ -95,7 +95,7 @@ function useProfileDeleted(): boolean {
 }
 
 /** Reloads the current screen when the connection is back. */
-function showAfresh(hasConfigFailed: boolean) {
+function reloadScreen(hasConfigFailed: boolean) {
   const { name, params } = getCurrentRoute() ?? {};
   // Pages of the configuration reload their rows themselves.
   const isConfiguredPage = !!params?.moduleConfig;

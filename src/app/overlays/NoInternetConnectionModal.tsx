@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { DialogView } from 'src/components/dialogs/DialogView';
 import { LANGUAGE_KEYS } from 'src/translations/keys/languageKeys';
-import { bindNoInternetModal, resumeParkedRequests } from './interceptorNoInternet';
+import { bindNoInternetModal, resumePausedRequests } from './interceptorNoInternet';
 
 /**
  * Offers to resend the requests that wait for the connection, until one of them is answered. It never appears today,
@@ -16,7 +16,7 @@ export function NoInternetConnectionModal() {
       title="ERR_NO_INTERNET_TITLE"
       description="ERR_NO_INTERNET_BODY"
       actionButtonTitle={LANGUAGE_KEYS.TRY_AGAIN_BUTTON}
-      actionButtonOnPress={resumeParkedRequests}
+      actionButtonOnPress={resumePausedRequests}
     />
   );
 }

@@ -4,7 +4,7 @@ import type { ApiResponse } from 'src/services/http/types';
 
 type VisibilitySetter = (isVisible: boolean) => void;
 
-let parkedRequests: (() => void)[] = [];
+let pausedRequests: (() => void)[] = [];
 let setVisible: VisibilitySetter | undefined;
 
 /** Registers the function that shows and hides the dialog. Returns a function that unregisters it. */
@@ -15,9 +15,9 @@ export function bindNoInternetModal(setter: VisibilitySetter) {
   };
 }
 
-export function resumeParkedRequests() {
-  const resumed = parkedRequests;
-  parkedRequests = [];
+export function resumePausedRequests() {
+  const resumed = pausedRequests;
+  pausedRequests = [];
   for (const resume of resumed) resume();
 }
 
@@ -40,7 +40,7 @@ export function interceptorNoInternet() {
       throw error;
     }
     setVisible?.(true);
-    await new Promise<void>((resume) => parkedRequests.push(resume));
+    await new Promise<void>((resume) => pausedRequests.push(resume));
     return httpClient(request);
   };
 

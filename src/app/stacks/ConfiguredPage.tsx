@@ -3,7 +3,7 @@ import { LIVE_TV_CONFIG } from 'src/environments/builtInPages';
 import { ModularPage } from 'src/screens/ModularPage/ModularPage';
 import type { ScreenProps } from 'src/screens/screenProps';
 import type { SCREEN } from 'src/services/navigation/screens';
-import { LaterScreen } from '../laterScreens/LaterScreen';
+import { LazyScreen } from '../lazyScreens/LazyScreen';
 
 const { name: GUIDE } = CCQCcPageIntent.EPG;
 
@@ -14,5 +14,5 @@ const { name: GUIDE } = CCQCcPageIntent.EPG;
 export function ConfiguredPage(props: ScreenProps<SCREEN.PAGE>) {
   const page = props.route.params?.moduleConfig;
   const isGuide = page?.intent === GUIDE || page?.id === LIVE_TV_CONFIG.id;
-  return isGuide ? <LaterScreen route={{ name: GUIDE }} /> : <ModularPage {...props} />;
+  return isGuide ? <LazyScreen route={{ name: GUIDE }} /> : <ModularPage {...props} />;
 }

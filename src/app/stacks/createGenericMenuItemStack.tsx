@@ -4,7 +4,7 @@ import { PAGE_TYPES } from 'src/services/locale/localeConstants';
 import { getModularPage, tabRoutes } from '../screens';
 import { boundedCard } from './boundedCard';
 import { firstScreenOf } from './firstScreen';
-import { returningFocus } from './returningFocus';
+import { restoreFocusListeners } from './restoreFocusListeners';
 
 interface MenuItemStackConfig {
   config: AppPageConfig;
@@ -15,11 +15,11 @@ interface MenuItemStackConfig {
 }
 
 const Stack = createStackNavigator<Record<string, object | undefined>>();
-const drawNothing = () => null;
+const renderNothing = () => null;
 
 /** The component of one tab: its page, and above it whatever the user opens from there. */
 export const createGenericMenuItemStack = (stackConfig: MenuItemStackConfig) =>
-  stackConfig.config.type === PAGE_TYPES.MODULAR ? () => <MenuItemStack {...stackConfig} /> : drawNothing;
+  stackConfig.config.type === PAGE_TYPES.MODULAR ? () => <MenuItemStack {...stackConfig} /> : renderNothing;
 
 function MenuItemStack({ config, subPagesConfigs = [], backgroundColor, isSportsPage }: MenuItemStackConfig) {
   const firstScreen = { ...firstScreenOf(config, isSportsPage), options: undefined };
@@ -32,18 +32,18 @@ function MenuItemStack({ config, subPagesConfigs = [], backgroundColor, isSports
   }));
   return (
     <Stack.Navigator
-      screenListeners={returningFocus}
+      screenListeners={restoreFocusListeners}
       screenOptions={{
         // Each screen draws its own header, so none is shared between two screens.
         headerMode: 'screen',
         // Each screen sets a header of its own, but only after its first render. Before that, React Navigation would
         // render its default header.
-        header: drawNothing,
+        header: renderNothing,
         headerStyle: { backgroundColor },
         headerShadowVisible: false,
-        headerTitle: drawNothing,
-        headerLeft: drawNothing,
-        headerRight: drawNothing,
+        headerTitle: renderNothing,
+        headerLeft: renderNothing,
+        headerRight: renderNothing,
         cardStyle: [boundedCard, { backgroundColor: 'transparent' }],
       }}
     >

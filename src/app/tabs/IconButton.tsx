@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import type { Icon } from 'src/components/images/drawIcon';
+import type { Icon } from 'src/components/images/createIcon';
 import { FittedText } from 'src/platform/fittedText';
 import { ICON_SIZE, type IconPosition, iconGaps, iconButtonStyles as styles } from './iconPosition';
 import { TabButton, type TabButtonProps } from './TabButton';

@@ -1,5 +1,5 @@
 import { avatarPlaceholder } from 'src/components/images/Images';
-import { Image } from 'src/platform/picture';
+import { Image } from 'src/platform/image';
 import { ICON_POSITION, type IconPosition, iconGaps, iconButtonStyles as styles } from './iconPosition';
 import { TabButton, type TabButtonProps } from './TabButton';
 

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Pressable, View } from 'react-native';
-import { useIdentify } from 'src/platform/assistance';
+import { useTestProps } from 'src/platform/accessibility';
 import { ICON_POSITION, type IconPosition, iconButtonStyles as styles } from './iconPosition';
 
 export interface TabButtonProps {
@@ -22,12 +22,12 @@ export function TabButton({
   position,
   children,
 }: TabButtonProps & { position: IconPosition; children: ReactNode }) {
-  const identify = useIdentify();
+  const testProps = useTestProps();
   return (
     <Pressable
       role="tab"
       aria-selected={isFocused}
-      {...identify(testID, label)}
+      {...testProps(testID, label)}
       onPress={onPress}
       style={({ pressed }) => [sticky ? styles.sticky : styles.free, pressed && styles.pressed]}
     >

@@ -11,7 +11,7 @@ import { GET_CONFIG, getConfigSuccess, preloadConfigSuccess } from 'src/store/co
 import { hidePlayer, showPlayerSetItem } from 'src/store/player/actions';
 import { SET_APP_LANGUAGE } from 'src/store/user/actions';
 import { EventName, TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
-import { loadLaterScreens } from '../laterScreens/loadLaterScreens';
+import { loadLazyScreens } from '../lazyScreens/loadLazyScreens';
 import { TabNavigator } from './TabNavigator';
 
 const mockTitled = (kind: string, title: string) => <Text>{`${kind} ${title}`}</Text>;
@@ -26,7 +26,7 @@ jest.mock('src/screens/EPG/EPGWrapper', () => ({ EPGWrapper: () => mockTitled('p
 // React Navigation warns about each page that has the same name as the tab around it.
 jest.spyOn(console, 'warn').mockImplementation();
 
-beforeAll(loadLaterScreens);
+beforeAll(loadLazyScreens);
 
 const HOME = 'MODULE_MAIN_MENU_HOME';
 

@@ -31,7 +31,7 @@ export function TabNavigator() {
   const forceHide = useSelector(selectIfPlayerModalVisible);
   const tabs = useTabs();
 
-  const drawTabBar = useCallback(
+  const renderTabBar = useCallback(
     ({ state, navigation }: BottomTabBarProps) => (
       <TabBar
         state={state as never}
@@ -45,7 +45,7 @@ export function TabNavigator() {
   if (tabs.length === 0) return <NoTabs />;
   return (
     <Navigator
-      tabBar={drawTabBar}
+      tabBar={renderTabBar}
       screenOptions={{ headerShown: false, lazy: true, popToTopOnBlur: true, freezeOnBlur: false, animation: 'none' }}
     >
       {tabs.map((tab) => (

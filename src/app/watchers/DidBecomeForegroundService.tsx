@@ -7,9 +7,9 @@ import { SCREEN } from 'src/services/navigation/screens';
 import { onAfterHidePlayerModal } from 'src/services/orientation/playerModal';
 import { tryLoginWithAppleTVProvider } from 'src/services/tvProvider/appleTVProvider';
 import {
+  alertIfProviderUnavailable,
   isProviderSession,
   type ProviderFailure,
-  tellIfProviderUnavailable,
 } from 'src/services/tvProvider/providerFailure';
 import { store } from 'src/store/core/store';
 import { logout } from 'src/store/user/actions';
@@ -49,7 +49,7 @@ function signOnWith(metadata: string | null | undefined) {
 
 function signOutProviderUser(failure: ProviderFailure) {
   if (!isProviderSession(selectSSOAuthData(store.getState()))) return;
-  tellIfProviderUnavailable(failure);
+  alertIfProviderUnavailable(failure);
   // Resets the orientation and the system's bars, because the player may be open.
   onAfterHidePlayerModal();
   store.dispatch(logout(navigationRef));

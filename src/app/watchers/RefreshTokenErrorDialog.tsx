@@ -2,7 +2,7 @@ import { useEffect, useMemo, useRef, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { DialogView } from 'src/components/dialogs/DialogView';
 import { useReachability } from 'src/platform/reachability';
-import { useLatestFunction } from 'src/platform/react/useLatestFunction';
+import { useStableCallback } from 'src/platform/react/useStableCallback';
 import { APPLICATION_ERRORS } from 'src/services/errors/applicationErrors';
 import type { ApiError } from 'src/services/http/ApiError';
 import { translate } from 'src/services/locale/translationSetup';
@@ -51,7 +51,7 @@ export function RefreshTokenErrorDialog() {
   const { isConnected } = useReachability();
   const isPlayerVisible = useSelector(selectIfPlayerModalVisible);
 
-  const reportOutage = useLatestFunction((outage: ApiError) => {
+  const reportOutage = useStableCallback((outage: ApiError) => {
     // Show no dialog here if the connection is lost, because another dialog reports that. Show none during playback
     // either: the video continues, and the player itself reports when it can't. After the first dialog, show no others
     // until there is a new token, because every page that the user opens requests one. Only the start-up screen always

@@ -1,8 +1,8 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { configuredImageUrl } from 'src/components/images/getUrlForImage';
 import { usePageStyleFromTitle } from 'src/components/theme/pageStyle';
+import { Image } from 'src/platform/image';
 import { usePageWidth } from 'src/platform/pageWidth';
-import { Image } from 'src/platform/picture';
 import { getScreenSize, isTablet } from 'src/platform/screen/scaling';
 import { GradientForMob } from './GradientForMob';
 import { GradientForTablet } from './GradientForTablet';

@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import { useSelector } from 'react-redux';
 import { selectBookmarks } from 'src/store/bookmarks/selectors';
 import type { StoreState } from 'src/store/state';
-import { type BookmarkProgress, watchedShare } from './watchedShare';
+import { type BookmarkProgress, watchProgress } from './watchProgress';
 
 const selectBookmark = (id: string | undefined) => (state: StoreState) =>
   id ? selectBookmarks(state)?.[id] : undefined;
@@ -13,7 +13,7 @@ const selectBookmark = (id: string | undefined) => (state: StoreState) =>
  */
 export function useBookmark(id?: string, duration?: number, airStart = 0, airEnd = 0): BookmarkProgress {
   const bookmark = useSelector(selectBookmark(id));
-  return useMemo(() => watchedShare(bookmark, { duration, airStart, airEnd }), [bookmark, duration, airStart, airEnd]);
+  return useMemo(() => watchProgress(bookmark, { duration, airStart, airEnd }), [bookmark, duration, airStart, airEnd]);
 }
 
 /** Whether an item has been watched to the end. */

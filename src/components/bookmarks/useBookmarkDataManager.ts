@@ -2,8 +2,8 @@ import { useCallback, useState } from 'react';
 import { warn } from 'src/platform/logger';
 import type { ItemBookmarkIdType } from 'src/services/content/enumerations';
 import { deleteStreamBookmarkRequest } from 'src/services/data-manager/bookmarks';
-import { failureFacts } from 'src/services/http/failureFacts';
-import { bookmarkAccess, forgetBookmark, loadBookmarks, saveBookmark } from 'src/store/bookmarks/loadBookmarks';
+import { loggableError } from 'src/services/http/loggableError';
+import { getBookmarkRequest, loadBookmarks, removeBookmark, saveBookmark } from 'src/store/bookmarks/loadBookmarks';
 
 const SOURCE = 'useBookmarkDataManager';
 
@@ -21,17 +21,17 @@ export function useBookmarkDataManager(
 
   const deleteBookmarkData = useCallback(
     async (type: ItemBookmarkIdType | undefined, id: string | undefined) => {
-      const access = bookmarkAccess();
+      const access = getBookmarkRequest();
       if (!access || !type || !id) return;
       setIsLoading(true);
       try {
         const { status } = await deleteStreamBookmarkRequest({ ...access, type, id });
-        forgetBookmark(id);
+        removeBookmark(id);
         if (status === NO_CONTENT) await loadBookmarks();
         onRemoved?.(type);
       } catch (error) {
         onRemoveFailed?.(error);
-        warn(SOURCE, failureFacts(error));
+        warn(SOURCE, loggableError(error));
       } finally {
         setIsLoading(false);
       }

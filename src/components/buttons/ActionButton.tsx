@@ -5,7 +5,7 @@ import { Fonts } from 'src/components/text/fonts';
 import { LocalizedText } from 'src/components/text/LocalizedText';
 import { StyledText } from 'src/components/text/StyledText';
 import { lightGrey } from 'src/config/colors';
-import { useIdentify } from 'src/platform/assistance';
+import { useTestProps } from 'src/platform/accessibility';
 import { heightPercentageToDP, widthPercentageToDP } from 'src/platform/screen/scaling';
 import { selectDefaultPageStyle } from 'src/store/config/selectors';
 
@@ -38,13 +38,13 @@ export function ActionButton({
   primaryButton = false,
   borderOverwrite = lightGrey(0.7),
 }: ActionButtonProps) {
-  const identify = useIdentify();
+  const testProps = useTestProps();
   const { primaryColor } = useSelector(selectDefaultPageStyle);
   return (
     <Pressable
       ref={ref}
       role="button"
-      {...identify(testID)}
+      {...testProps(testID)}
       onPress={onPress}
       style={({ pressed }) => [
         styles.button,

@@ -1,10 +1,10 @@
 import type { Ref } from 'react';
 import { Pressable, type StyleProp, StyleSheet, type View, type ViewStyle } from 'react-native';
-import type { Icon } from 'src/components/images/drawIcon';
-import { useIdentify } from 'src/platform/assistance';
+import type { Icon } from 'src/components/images/createIcon';
+import { useTestProps } from 'src/platform/accessibility';
 import { widthPercentageToDP } from 'src/platform/screen/scaling';
 import { useTranslate } from 'src/services/locale/useTranslate';
-import { TouchArea } from './TouchArea';
+import { HitSlop } from './HitSlop';
 
 interface SvgIconButtonProps {
   Svg: Icon;
@@ -20,17 +20,17 @@ interface SvgIconButtonProps {
 }
 
 export function SvgIconButton({ Svg, onPress, style, svgStyle, testID, label, fill, stroke, ref }: SvgIconButtonProps) {
-  const identify = useIdentify();
+  const testProps = useTestProps();
   const translate = useTranslate();
   return (
     <Pressable
       ref={ref}
       role="button"
-      {...identify(testID, translate(label))}
+      {...testProps(testID, translate(label))}
       onPress={onPress}
       style={({ pressed }) => [styles.button, style, pressed && styles.pressed]}
     >
-      <TouchArea />
+      <HitSlop />
       <Svg width={svgStyle?.width ?? 24} height={svgStyle?.height ?? 24} fill={fill} stroke={stroke} />
     </Pressable>
   );

@@ -2,7 +2,7 @@ import { Pressable, type StyleProp, type ViewStyle } from 'react-native';
 import { CastConnectedIcon, CastIcon } from 'src/components/images/icons';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { usePageStyleFromTitle } from 'src/components/theme/pageStyle';
-import { useIdentify } from 'src/platform/assistance';
+import { useTestProps } from 'src/platform/accessibility';
 import { useCastSession, useCastState } from 'src/platform/cast';
 import { isAndroid } from 'src/platform/os';
 import { useReachability } from 'src/platform/reachability';
@@ -22,7 +22,7 @@ interface ScreenCastButtonProps {
 export function ScreenCastButton({ style, onPress, testID = APPIUM_KEYS.TOP_MENU.CAST }: ScreenCastButtonProps) {
   const { bodyColor } = usePageStyleFromTitle();
   const { isConnected, type } = useReachability();
-  const identify = useIdentify();
+  const testProps = useTestProps();
   const translate = useTranslate();
   const receiver = useCastSession()?.device.friendlyName;
   const name = receiver
@@ -32,7 +32,7 @@ export function ScreenCastButton({ style, onPress, testID = APPIUM_KEYS.TOP_MENU
   const isOffWifi = isConnected !== null && !(isConnected && type === 'wifi');
   if (isAndroid() && isOffWifi) return null;
   return (
-    <Pressable role="button" {...identify(testID, name)} onPress={onPress} style={style}>
+    <Pressable role="button" {...testProps(testID, name)} onPress={onPress} style={style}>
       <Icon fill={bodyColor} />
     </Pressable>
   );

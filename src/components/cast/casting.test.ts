@@ -6,7 +6,7 @@ import { setPlayer } from 'src/store/player/actions';
 import { selectPlayerConfig } from 'src/store/player/selectors';
 import { getChannelsStripeSuccess } from 'src/store/stripe/actions';
 import { type Reply, startStore } from 'src/store/testing/startStore';
-import { type CastSender, liveCastLoad, onDemandCastLoad } from './castLoad';
+import { type CastSender, liveLoadRequest, onDemandLoadRequest } from './castLoadRequests';
 import { createCasting } from './createCasting';
 
 const sender: CastSender = {
@@ -21,7 +21,7 @@ const sender: CastSender = {
 
 test('an episode’s title begins with its numbers, and missing values are sent as the receiver expects them', () => {
   const episode = { id: 'e', title: 'Pilot', item_type: 'VOD', season_no: 2, episode_no: 5 };
-  const { mediaInfo, startTime } = onDemandCastLoad(episode, undefined, undefined, 600, sender);
+  const { mediaInfo, startTime } = onDemandLoadRequest(episode, undefined, undefined, 600, sender);
   expect(startTime).toBe(600);
   expect(mediaInfo).toMatchObject({ contentId: '0', contentUrl: '0', streamType: 'BUFFERED' });
   expect(mediaInfo.metadata).toMatchObject({ title: 'S2 E5 Pilot', assetId: 'e' });
@@ -32,15 +32,15 @@ test('an episode’s title begins with its numbers, and missing values are sent 
     npawAccountCode: '',
     startTimestamp: 0,
   });
-  const film = onDemandCastLoad({ ...episode, season_no: 0 }, undefined, undefined, 0, sender);
+  const film = onDemandLoadRequest({ ...episode, season_no: 0 }, undefined, undefined, 0, sender);
   expect(film.mediaInfo.metadata?.title).toBe('Pilot');
 });
 
 test('the request for a channel contains its current programme', () => {
-  const programme = { id: 'p', title: 'News', air_time_start: 10, air_time_end: 20 };
+  const program = { id: 'p', title: 'News', air_time_start: 10, air_time_end: 20 };
   const channel = { id: '12', title: 'One', streamId: 's12' };
   const npaw = { systemName: 'NPAW', enabled: true, userId: 'viewer' };
-  const { mediaInfo } = liveCastLoad(programme, channel, 'https://cdn/live.mpd', { ...sender, npaw });
+  const { mediaInfo } = liveLoadRequest(program, channel, 'https://cdn/live.mpd', { ...sender, npaw });
   expect(mediaInfo).toMatchObject({ contentId: 's12', contentUrl: 'https://cdn/live.mpd', streamType: 'LIVE' });
   expect(mediaInfo.customData).toMatchObject({
     channelId: '12',
@@ -60,8 +60,8 @@ async function connect(...replies: Reply[]) {
   const backEnd = startStore({}, {});
   const base = new URL(selectEnvConfig(backEnd.state()).BASE_URL).pathname;
   const lookups: string[] = [];
-  globalThis.fetch = jest.fn(async (address: string) => {
-    const { pathname } = new URL(address);
+  globalThis.fetch = jest.fn(async (url: string) => {
+    const { pathname } = new URL(url);
     if (!pathname.startsWith(`${base}/playout/`)) return new Response('', { status: 404 });
     lookups.push(pathname.slice(base.length));
     const { status = 200, body } = replies.shift() ?? { status: 404 };
@@ -94,9 +94,9 @@ const found: Reply = { body: { stream: { url: 'https://cdn/found.mpd' } } };
 
 test('the playout service is asked again until it returns an address for the channel', async () => {
   const { casting, loaded, lookups, onError, state } = await connect({ status: 500 }, found);
-  const address = loaded();
+  const url = loaded();
   casting.castLiveItem({ id: 'news', channel_id: '12' });
-  expect(await address).toBe('https://cdn/found.mpd');
+  expect(await url).toBe('https://cdn/found.mpd');
   expect(lookups).toEqual(['/playout/channel/12', '/playout/channel/12']);
   expect(onError).not.toHaveBeenCalled();
   expect(selectPlayerConfig(state()).videoItem?.id).toBe('12');
@@ -104,19 +104,19 @@ test('the playout service is asked again until it returns an address for the cha
 
 test('if the playout service has no address, the channel’s own one is used and the failure is reported', async () => {
   const { casting, loaded, lookups, onError } = await connect();
-  const address = loaded();
+  const url = loaded();
   casting.castLiveItem({ id: '12' });
-  expect(await address).toBe('https://cdn/own.mpd');
+  expect(await url).toBe('https://cdn/own.mpd');
   expect(lookups).toHaveLength(3);
   expect(onError).toHaveBeenCalledWith(expect.objectContaining({ errorCode: 'PS01', shouldDisplay: false }));
 });
 
 test('of two quick choices only the second reaches the receiver', async () => {
   const { casting, loaded, lookups } = await connect(found);
-  const address = loaded();
+  const url = loaded();
   casting.castLiveItem({ id: '12' });
   casting.castLiveItem({ id: '13' });
-  expect(await address).toBe('https://cdn/two.mpd');
+  expect(await url).toBe('https://cdn/two.mpd');
   expect(lookups).toEqual([]);
 });
 
@@ -125,19 +125,19 @@ test('`withdraw` stops what this phone has sent, or prevents it from starting, b
   const film = { id: 'film', item_type: 'VOD', playback_urls: [{ url: 'https://cdn/film.mpd' }] };
   const settle = () => new Promise((resolve) => setTimeout(resolve, 20));
   casting.castItem(film, 0);
-  casting.withdraw();
+  casting.stopOwnMedia();
   await settle();
   expect(await client.getMediaStatus()).toBeNull();
 
   const started = loaded();
   casting.castItem(film, 0);
   await started;
-  casting.withdraw();
+  casting.stopOwnMedia();
   await settle();
   expect(await client.getMediaStatus()).toBeNull();
 
   await client.loadMedia({ mediaInfo: { contentId: 'theirs', customData: { deviceId: 'another phone' } } });
-  casting.withdraw();
+  casting.stopOwnMedia();
   await settle();
   expect((await client.getMediaStatus())?.mediaInfo?.contentId).toBe('theirs');
 });
@@ -147,7 +147,7 @@ test('`withdraw` still reaches the receiver if the player’s screen disappears 
   const started = loaded();
   casting.castItem({ id: 'film', item_type: 'VOD', playback_urls: [{ url: 'https://cdn/film.mpd' }] }, 0);
   await started;
-  casting.withdraw();
+  casting.stopOwnMedia();
   casting.release();
   await new Promise((resolve) => setTimeout(resolve, 20));
   expect(await client.getMediaStatus()).toBeNull();

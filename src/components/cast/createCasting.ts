@@ -23,7 +23,7 @@ import {
   selectUserCountryCode,
   selectUserEntitlementTag,
 } from 'src/store/user/selectors';
-import { type CastSender, liveCastLoad, onDemandCastLoad } from './castLoad';
+import { type CastSender, liveLoadRequest, onDemandLoadRequest } from './castLoadRequests';
 
 type CastError = PlayerErrorRecord & { shouldDisplay?: boolean };
 
@@ -41,7 +41,7 @@ interface CastingPorts {
  * channel immediately.
  */
 const LIVE_WAIT_MS = 300;
-const LOOKUPS = 3;
+const MAX_LOOKUPS = 3;
 const LIVE_LOOKUP_FAILED = 996;
 const CATCHUP_LOOKUP_FAILED = 998;
 
@@ -86,7 +86,7 @@ function sender(newRelicBase: object | undefined): CastSender {
  */
 export function createCasting({ newRelicBase, onError }: CastingPorts) {
   let latestCall = 0;
-  /** The number of the latest call of `withdraw`. */
+  /** The number of the latest call of `stopOwnMedia`. */
   let withdrawal: number | undefined;
   /**
    * The details of the last film, episode or past programme that was cast. They contain a stream for receivers, which
@@ -99,9 +99,9 @@ export function createCasting({ newRelicBase, onError }: CastingPorts) {
    * address that the item already contains.
    */
   async function lookUp(ask: (level: string | null) => Promise<string | undefined>, failure: number) {
-    for (let attempt = 0; attempt < LOOKUPS; attempt += 1) {
-      const address = await ask(await drmLevel());
-      if (address) return address;
+    for (let attempt = 0; attempt < MAX_LOOKUPS; attempt += 1) {
+      const url = await ask(await drmLevel());
+      if (url) return url;
     }
     const record = PLAYER_ERRORS[failure];
     if (record) onError({ ...record, shouldDisplay: false });
@@ -124,10 +124,10 @@ export function createCasting({ newRelicBase, onError }: CastingPorts) {
     const channel = castChannel(item.channel_id ?? item.id);
     if (!isLatest() || !channel) return;
     if (media?.streamType === 'LIVE' && media.contentId === String(channel.streamId)) return;
-    const address = channel.psum
+    const url = channel.psum
       ? await lookUp((level) => getLivePsumUrl(channel.id, 'DASH', level, false), LIVE_LOOKUP_FAILED)
       : undefined;
-    if (isLatest()) await load(channel, liveCastLoad(item, channel, address, sender(newRelicBase())), isLatest);
+    if (isLatest()) await load(channel, liveLoadRequest(item, channel, url, sender(newRelicBase())), isLatest);
   }
 
   async function detailsFor(item: ContentMetadata, isForCast: boolean): Promise<ContentMetadata> {
@@ -142,7 +142,7 @@ export function createCasting({ newRelicBase, onError }: CastingPorts) {
     return source && entitlementTag ? loadDetails(item, source, entitlementTag, isForCast) : item;
   }
 
-  function onDemandAddress(details: ContentMetadata, channel: ChannelMetadata | undefined) {
+  function getOnDemandUrl(details: ContentMetadata, channel: ChannelMetadata | undefined) {
     const isVod = isVodData(details);
     if (isVod && !channel?.psum) return undefined;
     return lookUp(
@@ -158,9 +158,9 @@ export function createCasting({ newRelicBase, onError }: CastingPorts) {
     const channel = castChannel(details.channel_id);
     if (!isLatest() || (!isVodData(details) && !channel)) return;
     castDetails = details;
-    const address = await onDemandAddress(details, channel);
+    const url = await getOnDemandUrl(details, channel);
     if (!isLatest()) return;
-    const request = onDemandCastLoad(details, channel, address, startSeconds, sender(newRelicBase()));
+    const request = onDemandLoadRequest(details, channel, url, startSeconds, sender(newRelicBase()));
     await load(details, request, isLatest);
   }
 
@@ -192,7 +192,7 @@ export function createCasting({ newRelicBase, onError }: CastingPorts) {
       startCast((isLatest) => castOnDemand(item, startSeconds, isLatest)),
     castLiveItem: (item: ContentMetadata) => startCast((isLatest) => castLive(item, isLatest)),
     /** Stops what this phone has sent, even if it is still being prepared. What another phone has sent continues. */
-    withdraw() {
+    stopOwnMedia() {
       startCast(async (isLatest) => {
         const status = await client()?.getMediaStatus();
         // While the receiver opens media, its status may not say yet who has sent it. Then it was probably this phone.
@@ -207,7 +207,7 @@ export function createCasting({ newRelicBase, onError }: CastingPorts) {
         ?.stop()
         .catch(() => {}),
     release() {
-      // The player calls `withdraw` when it closes. That must still reach the receiver.
+      // The player calls `stopOwnMedia` when it closes. That must still reach the receiver.
       if (latestCall !== withdrawal) latestCall += 1;
       stopFollowing();
     },

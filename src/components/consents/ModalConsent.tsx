@@ -118,10 +118,10 @@ interface TextWithLinkProps {
 
 function TextWithLink({ text, color, title, onOpen }: TextWithLinkProps) {
   const translate = useTranslate();
-  const { plainText, link, address } = findLink(translate(text));
+  const { plainText, link, url } = findLink(translate(text));
   const open = () => {
     onOpen();
-    navigateToScreen(SCREEN.WEB, { uri: address, name: title });
+    navigateToScreen(SCREEN.WEB, { uri: url, name: title });
   };
   return (
     <StyledText category="body1" style={{ color }}>

@@ -2,7 +2,7 @@ interface TextWithLink {
   plainText: string;
   /** The link as it is written in the text. */
   link?: string;
-  address?: string;
+  url?: string;
 }
 
 /**
@@ -13,5 +13,5 @@ export function findLink(text: string): TextWithLink {
   const start = text.search(/http|www\./);
   if (start < 0) return { plainText: text };
   const link = text.slice(start).split(/\s|(?!^)http/)[0] ?? '';
-  return { plainText: text.slice(0, start), link, address: link.startsWith('http') ? link : `https://${link}` };
+  return { plainText: text.slice(0, start), link, url: link.startsWith('http') ? link : `https://${link}` };
 }

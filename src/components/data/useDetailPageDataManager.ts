@@ -18,11 +18,11 @@ interface DetailsOf {
  * Whether a tile's record contains enough for the details page and the player. A series never does, because its
  * episodes are missing.
  */
-const speaksForItself = (item: ContentMetadata) => !!item.title && !isSeries(item) && hasSource(item, Date.now());
+const hasEnoughDetails = (item: ContentMetadata) => !!item.title && !isSeries(item) && hasSource(item, Date.now());
 
 /**
  * Returns `getDetailsData`, which loads the full details of an item, and the result of its latest call as `data`. If
- * the request fails, the result is the item itself, provided that `speaksForItself` accepts it. When the profile,
+ * the request fails, the result is the item itself, provided that `hasEnoughDetails` accepts it. When the profile,
  * language, country or subscription changes, the hook returns a new `getDetailsData`, because the request contains
  * them.
  */
@@ -49,7 +49,7 @@ export function useDetailPageDataManager() {
         if (isLatest()) setData(result);
         return result;
       } catch (failure) {
-        const standsIn = !castingType && speaksForItself(item);
+        const standsIn = !castingType && hasEnoughDetails(item);
         if (isLatest() && standsIn) setData((known) => (known?.id === item.id ? known : item));
         else if (isLatest()) setError(failure);
         return standsIn ? item : undefined;

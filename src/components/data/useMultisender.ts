@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { useDispatch, useStore } from 'react-redux';
 import type { RemoteMediaClient } from 'src/platform/cast/types';
-import { useLatestFunction } from 'src/platform/react/useLatestFunction';
+import { useStableCallback } from 'src/platform/react/useStableCallback';
 import { isUnpaid, type Purchase } from 'src/services/content/activePurchase';
 import { PlaybackTypes } from 'src/services/content/enumerations';
 import type { ContentMetadata } from 'src/services/content/types';
@@ -44,7 +44,7 @@ export function useMultisender({ client, setIsModalVisible, shouldNavigate = tru
     dispatch(shouldNavigate ? showPlayer(config) : setPlayer(config));
   };
 
-  const playDetails = useLatestFunction(async (details: ContentMetadata) => {
+  const playDetails = useStableCallback(async (details: ContentMetadata) => {
     const isUnpaidHere = (purchases: readonly Purchase[] | undefined) => isUnpaid(details, purchases, Date.now());
     // The receiver may play something that another account has paid for. If the user's own account hasn't paid for it,
     // the details page opens instead of the player. Otherwise this device would continue an unpaid item after the user

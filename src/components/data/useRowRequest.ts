@@ -45,7 +45,7 @@ export function useRowRequest({ isCollection = false } = {}) {
       if (!guestMode && !selectUserData(store.getState())) return null;
       const method = datasource.request?.method;
       const includesLte = isCollection || method === DATASOURCE_REQUEST_METHODS_3.MEDIALIST;
-      const reply = await getStripeData({
+      const response = await getStripeData({
         dataSource: withFilters(datasource, [...filtersOfViewer, ...(includesLte ? ['includeLte[true]'] : [])]),
         searchTerm,
         entitlementTag,
@@ -57,7 +57,7 @@ export function useRowRequest({ isCollection = false } = {}) {
         imageContext: getImageTypeByMethod(method, template),
         offset,
       });
-      return reply ?? null;
+      return response ?? null;
     },
     [store, entitlementTag, pageSize, guestMode, filtersOfViewer, isCollection],
   );

@@ -3,7 +3,7 @@ import { isLiveContent } from 'src/services/content/airTimes';
 import type { StripeData } from 'src/services/content/types';
 import { type RowRequest, useRowRequest } from './useRowRequest';
 
-interface KeptRowRequest extends RowRequest {
+interface RowRequestOptions extends RowRequest {
   /** If this is true, `isFetching` stays false while the request runs. */
   noLoading?: boolean;
   /** Leaves live programmes out of `data`. */
@@ -21,12 +21,12 @@ export function useStripeDataManager({ initialIsFetching = false } = {}) {
   const requestRow = useRowRequest();
 
   const getStripeData = useCallback(
-    async ({ noLoading, ignoreLiveProgram, ...request }: KeptRowRequest): Promise<StripeData | null> => {
+    async ({ noLoading, ignoreLiveProgram, ...request }: RowRequestOptions): Promise<StripeData | null> => {
       if (!noLoading) setIsFetching(true);
       try {
-        const reply = await requestRow(request);
-        if (reply) setData(ignoreLiveProgram ? withoutLive(reply) : reply);
-        return reply;
+        const response = await requestRow(request);
+        if (response) setData(ignoreLiveProgram ? withoutLive(response) : response);
+        return response;
       } catch (failure) {
         setError(failure);
         throw failure;
@@ -45,7 +45,7 @@ export function useStripeDataManager({ initialIsFetching = false } = {}) {
   return { data, error, isFetching, getStripeData, resetStripeData };
 }
 
-function withoutLive(reply: StripeData): StripeData {
-  const items = reply.items.filter((item) => !isLiveContent(item));
-  return { ...reply, items, total_items: items.length };
+function withoutLive(response: StripeData): StripeData {
+  const items = response.items.filter((item) => !isLiveContent(item));
+  return { ...response, items, total_items: items.length };
 }

@@ -15,7 +15,7 @@ const URL = 'tavorin://play/live/c1';
 let open: SCREEN[] = [];
 jest.spyOn(navigation, 'isScreenOpen').mockImplementation((name) => open.includes(name as SCREEN));
 jest.spyOn(navigation, 'isPlayerScreen').mockImplementation(() => open.at(-1) === SCREEN.PLAYER);
-const handed = jest.spyOn(navigation, 'handToScreen').mockImplementation(() => {});
+const handed = jest.spyOn(navigation, 'setScreenParams').mockImplementation(() => {});
 
 beforeEach(() => {
   open = [SCREEN.ROOT];

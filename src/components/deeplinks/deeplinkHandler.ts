@@ -3,7 +3,6 @@ import type { ContentMetadata } from 'src/services/content/types';
 import { leaveScreen } from 'src/services/navigation/leaveScreen';
 import {
   getCurrentRoute,
-  handToScreen,
   isAtStartOfTab,
   isPlayerScreen,
   isScreenOpen,
@@ -11,11 +10,12 @@ import {
   navigationRef,
   redirectTo,
   replaceWithTabScreen,
+  setScreenParams,
   watchCurrentScreen,
 } from 'src/services/navigation/navigation';
 import { SCREEN } from 'src/services/navigation/screens';
 import { onAfterHidePlayerModal } from 'src/services/orientation/playerModal';
-import { soon } from 'src/services/time/soon';
+import { withTimeout } from 'src/services/time/withTimeout';
 import { selectBookmarks } from 'src/store/bookmarks/selectors';
 import { selectHomeTab, selectMainMenuConfig, selectMainMenuPagesConfig } from 'src/store/config/selectors';
 import { store } from 'src/store/core/store';
@@ -35,8 +35,8 @@ import {
 } from 'src/store/user/selectors';
 import {
   type DeeplinkCommand,
+  type DeeplinkContext,
   enterByDeeplink,
-  type Follower,
   followChannel,
   followDetails,
   hasRentals,
@@ -46,7 +46,7 @@ import {
 import { openDeeplink } from './openDeeplink';
 import { DEEPLINKS_ACTIONS, type Deeplink, linkedItem } from './parseDeeplink';
 
-interface Surroundings extends Pick<Follower, 'backRoute' | 'isWelcomeMode'> {
+interface Dependencies extends Pick<DeeplinkContext, 'backRoute' | 'isWelcomeMode'> {
   /** The id of the page with which the tab of the calling screen begins. Undefined outside the tabs. */
   tabPage?: string;
   navigation: ResettableNavigation;
@@ -68,13 +68,13 @@ let linkDuringStart: string | undefined;
  * The timer that starts the playback of a link. All handlers share it, so that a newer link replaces the playback of an
  * older one.
  */
-let nextPlay: ReturnType<typeof setTimeout> | undefined;
+let playTimer: ReturnType<typeof setTimeout> | undefined;
 
 /** The number of links followed so far. */
 let latestLink = 0;
 
 /** Counts a new link. The returned function tells whether it is still the latest one. */
-function beginLink(): () => boolean {
+function startLink(): () => boolean {
   const thisLink = ++latestLink;
   return () => thisLink === latestLink;
 }
@@ -83,8 +83,8 @@ function beginLink(): () => boolean {
  * Creates the functions that follow links. `followDeeplink.ts` decides what a link does and returns commands, which
  * these functions carry out.
  */
-export function createDeeplinkHandler({ navigation, getDetails, getChannels, tabPage, ...place }: Surroundings) {
-  const follower = (): Follower => {
+export function createDeeplinkHandler({ navigation, getDetails, getChannels, tabPage, ...place }: Dependencies) {
+  const context = (): DeeplinkContext => {
     const state = store.getState();
     const tabs = selectMainMenuPagesConfig(state);
     const tab = tabs.find(({ config }) => config.id === tabPage)?.name ?? selectHomeTab(state);
@@ -107,72 +107,75 @@ export function createDeeplinkHandler({ navigation, getDetails, getChannels, tab
   };
 
   async function findChannel(link: Deeplink) {
-    const isLatest = beginLink();
+    const isLatest = startLink();
     const listed = selectChannelById(link.type)(store.getState());
     // This channel from the store contains its stream, which is enough to play it. The player itself loads the current
     // programme.
     if (listed && link.action === DEEPLINKS_ACTIONS.PLAY) {
-      return run(playChannel(link, { videoItem: listed, nowNextItem: listed }, follower()));
+      return runCommands(playChannel(link, { videoItem: listed, nowNextItem: listed }, context()));
     }
-    const isWaitedFor = watchViewer();
+    const isStillThere = createPresenceCheck();
     const channels = await getChannels();
     if (!channels || !isLatest()) return;
-    goOn(link, () => isWaitedFor() && run(followChannel(link, channels, follower())));
+    continueLink(link, () => isStillThere() && runCommands(followChannel(link, channels, context())));
   }
 
   async function findDetails(link: Deeplink) {
-    const isLatest = beginLink();
-    const isWaitedFor = watchViewer();
+    const isLatest = startLink();
+    const isStillThere = createPresenceCheck();
     const item = linkedItem(link);
     const loaded = await getDetails(item);
     if (!isLatest()) return;
     if (!loaded && isFromGuide(link)) {
       // For a link from the guide, the player has opened before the details were loaded. Without details it has nothing
       // to play, so it closes, and the guide shows the error.
-      if (isWaitedFor()) runOne({ do: 'leavePlayer' });
+      if (isStillThere()) runCommand({ do: 'leavePlayer' });
       return;
     }
     // After an empty response, `loaded` is the linked item itself, which only has an id.
     const details = loaded === item ? undefined : loaded;
     // Loads the purchases again. They are still unknown after a cold start, and the user may have just paid on another
     // device.
-    if (details && hasRentals(details)) await soon(loadPurchases());
+    if (details && hasRentals(details)) await withTimeout(loadPurchases());
     const state = store.getState();
     const viewing = { bookmarks: selectBookmarks(state), purchases: selectPurchasedContent(state), nowMs: Date.now() };
-    goOn(link, () => isLatest() && isWaitedFor() && run(followDetails(link, details, follower(), viewing)));
+    continueLink(
+      link,
+      () => isLatest() && isStillThere() && runCommands(followDetails(link, details, context(), viewing)),
+    );
   }
 
   /**
    * Continues with a link that had to wait. In the meantime, the profile selection may have opened, or the user may
    * have signed out.
    */
-  function goOn(link: Deeplink, next: () => unknown) {
-    if (isScreenOpen(SCREEN.PROFILE_SELECT)) runOne({ do: 'waitForProfile', url: link.url });
+  function continueLink(link: Deeplink, next: () => unknown) {
+    if (isScreenOpen(SCREEN.PROFILE_SELECT)) runCommand({ do: 'waitForProfile', url: link.url });
     else if (isScreenOpen(SCREEN.ROOT)) next();
   }
 
-  function playLater({ link, afterMs, config }: Extract<DeeplinkCommand, { do: 'play' }>) {
+  function schedulePlayback({ link, afterMs, config }: Extract<DeeplinkCommand, { do: 'play' }>) {
     const wasPlayerOpen = isPlayerScreen();
-    clearTimeout(nextPlay);
-    nextPlay = setTimeout(() => {
+    clearTimeout(playTimer);
+    playTimer = setTimeout(() => {
       // If the player was closed before and is open now, the user has started something else in the meantime. The link
       // must not replace what the user has chosen.
-      if (wasPlayerOpen || !isPlayerScreen()) goOn(link, () => store.dispatch(showPlayer(config)));
+      if (wasPlayerOpen || !isPlayerScreen()) continueLink(link, () => store.dispatch(showPlayer(config)));
     }, afterMs);
   }
 
-  function run(commands: DeeplinkCommand[]) {
-    for (const command of commands) runOne(command);
+  function runCommands(commands: DeeplinkCommand[]) {
+    for (const command of commands) runCommand(command);
   }
 
-  function runOne(command: DeeplinkCommand) {
+  function runCommand(command: DeeplinkCommand) {
     switch (command.do) {
       case 'resetTo':
         return redirectTo(command.route, command.params);
       case 'replaceScreen':
         return replaceWithTabScreen(command.route, command.params);
       case 'waitForProfile':
-        return handToScreen(SCREEN.PROFILE_SELECT, { deeplink: command.url });
+        return setScreenParams(SCREEN.PROFILE_SELECT, { deeplink: command.url });
       case 'leavePlayer':
         return void leaveScreen(navigationRef);
       case 'openTab':
@@ -186,7 +189,7 @@ export function createDeeplinkHandler({ navigation, getDetails, getChannels, tab
       case 'openPlayer':
         return void store.dispatch(showPlayer({}));
       case 'play':
-        return playLater(command);
+        return schedulePlayback(command);
       case 'logOut':
         return void store.dispatch(logout(navigation));
       case 'openApp':
@@ -198,7 +201,7 @@ export function createDeeplinkHandler({ navigation, getDetails, getChannels, tab
     handleDeeplink(link: string | null | undefined, force = false, initial = false) {
       const isStarting = initial && STARTING_SCREENS.includes(getCurrentRoute()?.name);
       if (link && isStarting && !isLogout(link)) linkDuringStart = link;
-      else if (isAnybodyIn(store.getState())) run(enterByDeeplink(link, { force, initial }, follower()));
+      else if (hasUser(store.getState())) runCommands(enterByDeeplink(link, { force, initial }, context()));
     },
 
     /**
@@ -214,7 +217,7 @@ export function createDeeplinkHandler({ navigation, getDetails, getChannels, tab
       const newLink = isNew && launchLink && !isLogout(launchLink) ? launchLink : null;
       const link = linkDuringStart ?? newLink;
       linkDuringStart = undefined;
-      run(enterByDeeplink(link, { force, initial: true, isLaunch: true }, follower()));
+      runCommands(enterByDeeplink(link, { force, initial: true, isLaunch: true }, context()));
     },
 
     getInitialDeeplink,
@@ -225,7 +228,7 @@ export function createDeeplinkHandler({ navigation, getDetails, getChannels, tab
  * Returns a function that tells whether the user is still on the current screen. A user who has opened another screen
  * while the link's content was loading must not be taken away from it.
  */
-function watchViewer(): () => boolean {
+function createPresenceCheck(): () => boolean {
   // True if the tabs have just been opened for the link, and don't show a page yet. Their first page then appears by
   // itself, so a change of the screen doesn't mean that the user has opened another one.
   const isOpening = getCurrentRoute()?.name === SCREEN.ROOT;
@@ -238,7 +241,7 @@ function watchViewer(): () => boolean {
  * data are still in the store, so a pending logout counts as signed out. The entitlement tag isn't checked, because it
  * remains in the store after a guest's session.
  */
-const isAnybodyIn = (state: StoreState) =>
+const hasUser = (state: StoreState) =>
   !selectIfLogoutRequestPending(state) && (selectIfUserIsGuest(state) || !!selectUserData(state));
 
 const isLogout = (link: string) => link.includes(DEEPLINKS_ACTIONS.ACTION_LOGOUT);

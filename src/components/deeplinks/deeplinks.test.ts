@@ -1,11 +1,11 @@
 import { PlaybackTypes } from 'src/services/content/enumerations';
 import type { ContentMetadata } from 'src/services/content/types';
 import { SCREEN } from 'src/services/navigation/screens';
-import { enterByDeeplink, type Follower, followChannel, followDetails, hasRentals } from './followDeeplink';
+import { type DeeplinkContext, enterByDeeplink, followChannel, followDetails, hasRentals } from './followDeeplink';
 import { parseDeeplink } from './parseDeeplink';
 
 const HOME = 'MODULE_MAIN_MENU_HOME';
-const aFollower = (changes: Partial<Follower> = {}): Follower => ({
+const aFollower = (changes: Partial<DeeplinkContext> = {}): DeeplinkContext => ({
   isGuest: false,
   isGeoblocked: false,
   entitlementTag: 'tag',
@@ -23,7 +23,7 @@ const aFollower = (changes: Partial<Follower> = {}): Follower => ({
 
 const fromPage = { force: false, initial: false };
 const launch = { force: false, initial: true, isLaunch: true };
-const follow = (url: string, follower?: Partial<Follower>) => enterByDeeplink(url, fromPage, aFollower(follower));
+const follow = (url: string, context?: Partial<DeeplinkContext>) => enterByDeeplink(url, fromPage, aFollower(context));
 const toTabs = { do: 'resetTo', route: 'ROOT' };
 const resetPresentation = { do: 'resetPresentation' };
 const logIn = {
@@ -137,7 +137,7 @@ test.each([
 
 test('a link from outside resets the navigation only if the account has a single profile', () => {
   const fromOutside = { force: true, initial: true };
-  const enter = (profileCount: number, place: Partial<Follower> = { isPlayerOpen: true }) =>
+  const enter = (profileCount: number, place: Partial<DeeplinkContext> = { isPlayerOpen: true }) =>
     enterByDeeplink('tavorin://detail/vod/asset/1', fromOutside, aFollower({ profileCount, ...place }));
   expect(enter(1).map((command) => command.do)).toEqual(['resetTo', 'resetPresentation', 'openTab']);
   expect(enter(2).map((command) => command.do)).toEqual(['resetPresentation', 'replaceScreen']);
@@ -148,8 +148,8 @@ test('a link from outside resets the navigation only if the account has a single
 test('a live link plays its channel, and at once if no tabs have to open first', () => {
   const now = { id: 'news' };
   const channel = { channel_id: 'c1', now };
-  const after = (url: string, follower?: Partial<Follower>) =>
-    followChannel(parseDeeplink(url), [{ channel_id: 'c' }, channel], aFollower(follower));
+  const after = (url: string, context?: Partial<DeeplinkContext>) =>
+    followChannel(parseDeeplink(url), [{ channel_id: 'c' }, channel], aFollower(context));
   const play = { do: 'play', afterMs: 0, config: { videoItem: now, nowNextItem: channel } };
   expect(after('tavorin://play/live/c1/EPG')).toMatchObject([play]);
   expect(after('tavorin://play/live/c1/')).toMatchObject([

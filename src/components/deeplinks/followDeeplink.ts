@@ -27,7 +27,7 @@ const LIVE_PLAY_DELAY_MS = 1000;
 const PLAY_DELAY_MS = 500;
 
 /** The user who follows a link, and where they are. */
-export interface Follower {
+export interface DeeplinkContext {
   isGuest: boolean;
   /** Whether the user is abroad. Users abroad can open every page, but can't play anything. */
   isGeoblocked: boolean;
@@ -69,7 +69,7 @@ export type DeeplinkCommand =
   | { do: 'logOut' }
   | { do: 'openApp'; address: string; storeReference: string };
 
-interface Entrance {
+interface EntryOptions {
   /** Whether the link is followed even if no profile has been chosen. */
   force: boolean;
   /** Whether the link comes from outside the client, and not from one of its own pages. */
@@ -84,23 +84,23 @@ interface Entrance {
  */
 export function enterByDeeplink(
   url: string | null | undefined,
-  { force, initial, isLaunch = false }: Entrance,
-  follower: Follower,
+  { force, initial, isLaunch = false }: EntryOptions,
+  context: DeeplinkContext,
 ): DeeplinkCommand[] {
-  if (!force && !follower.isGuest && !follower.hasActiveProfile) {
+  if (!force && !context.isGuest && !context.hasActiveProfile) {
     return [{ do: 'resetTo', route: SCREEN.PROFILE_SELECT, params: { deeplink: url || null } }];
   }
-  if (initial && !isLaunch && url && follower.isChoosingProfile) {
-    return opensNoPage(url) ? followDeeplink(url, follower) : [{ do: 'waitForProfile', url }];
+  if (initial && !isLaunch && url && context.isChoosingProfile) {
+    return opensNoPage(url) ? followDeeplink(url, context) : [{ do: 'waitForProfile', url }];
   }
   const toTabs: DeeplinkCommand = { do: 'resetTo', route: SCREEN.ROOT };
   if (!url) return [toTabs];
   // Whether to open the tabs before the link is followed. At a launch, the tabs always open, because they replace the
   // start-up screen. While the client is running, opening the tabs closes all open pages. This is only done if the link
   // comes from outside and the user has a single profile.
-  const startsWithTabs = isLaunch || (initial && follower.profileCount === 1 && !follower.isAtStart);
-  if (!startsWithTabs) return followDeeplink(url, follower);
-  return [toTabs, ...followDeeplink(url, { ...follower, isPlayerOpen: false })];
+  const startsWithTabs = isLaunch || (initial && context.profileCount === 1 && !context.isAtStart);
+  if (!startsWithTabs) return followDeeplink(url, context);
+  return [toTabs, ...followDeeplink(url, { ...context, isPlayerOpen: false })];
 }
 
 /**
@@ -112,28 +112,28 @@ function opensNoPage(url: string) {
   return action === DEEPLINKS_ACTIONS.ACTION || action === OPEN_APP;
 }
 
-function followDeeplink(url: string, follower: Follower): DeeplinkCommand[] {
-  if (!follower.entitlementTag) return [];
+function followDeeplink(url: string, context: DeeplinkContext): DeeplinkCommand[] {
+  if (!context.entitlementTag) return [];
   const link = parseDeeplink(url);
   // A link with the subject "live" leads to a channel, whose id is in `type` instead of `id`. So these links are
   // handled separately.
   if (link.subject === SWRVE_LIVE_TYPE) {
-    return isContentAction(link.action) ? followToContent(link, link.type, follower) : [];
+    return isContentAction(link.action) ? followToContent(link, link.type, context) : [];
   }
   switch (link.action) {
     case DEEPLINKS_ACTIONS.DETAIL:
     case DEEPLINKS_ACTIONS.PLAY:
-      return followToContent(link, link.id, follower);
+      return followToContent(link, link.id, context);
     case DEEPLINKS_ACTIONS.ACTION:
       return [
         { do: 'resetPresentation' },
         ...(link.subject === DEEPLINKS_ACTIONS.ACTION_LOGOUT ? [{ do: 'logOut' } as const] : []),
       ];
     case DEEPLINKS_ACTIONS.MEDIA_LIST:
-      return link.subject ? openTab(mediaList(link.subject, follower), follower) : [];
+      return link.subject ? openTab(mediaList(link.subject, context), context) : [];
     case DEEPLINKS_ACTIONS.MENU: {
-      const screen = follower.mainMenu[Number.parseInt(link.subject || '0', 10)];
-      return screen ? openTab({ screen }, follower) : [{ do: 'resetPresentation' }];
+      const screen = context.mainMenu[Number.parseInt(link.subject || '0', 10)];
+      return screen ? openTab({ screen }, context) : [{ do: 'resetPresentation' }];
     }
     case OPEN_APP:
       return [{ do: 'openApp', ...parseAppLink(link) }];
@@ -142,7 +142,10 @@ function followDeeplink(url: string, follower: Follower): DeeplinkCommand[] {
   }
 }
 
-const openTab = (params: { screen: string } & Partial<RootParams>, { isPlayerOpen }: Follower): DeeplinkCommand[] => [
+const openTab = (
+  params: { screen: string } & Partial<RootParams>,
+  { isPlayerOpen }: DeeplinkContext,
+): DeeplinkCommand[] => [
   { do: 'resetPresentation' },
   ...(isPlayerOpen ? [{ do: 'leavePlayer' } as const] : []),
   { do: 'openTab', params },
@@ -150,37 +153,41 @@ const openTab = (params: { screen: string } & Partial<RootParams>, { isPlayerOpe
 
 const isContentAction = (action: string) => action === DEEPLINKS_ACTIONS.DETAIL || action === DEEPLINKS_ACTIONS.PLAY;
 
-function followToContent(link: Deeplink, contentId: string, follower: Follower): DeeplinkCommand[] {
+function followToContent(link: Deeplink, contentId: string, context: DeeplinkContext): DeeplinkCommand[] {
   if (!contentId) return [];
-  if (follower.isGuest || (follower.isGeoblocked && link.action === DEEPLINKS_ACTIONS.PLAY)) {
-    const params = { show: true, customBackRoute: follower.backRoute };
-    return [{ do: 'openTab', params: inTab(follower, SCREEN.LOGIN_REQUIRED_DIALOG, params) }];
+  if (context.isGuest || (context.isGeoblocked && link.action === DEEPLINKS_ACTIONS.PLAY)) {
+    const params = { show: true, customBackRoute: context.backRoute };
+    return [{ do: 'openTab', params: inTab(context, SCREEN.LOGIN_REQUIRED_DIALOG, params) }];
   }
   const isLive = link.subject === SWRVE_LIVE_TYPE;
-  if (!isLive && link.action === DEEPLINKS_ACTIONS.DETAIL) return openDetails(link, linkedItem(link), follower);
-  if (follower.isWelcomeMode) return [];
+  if (!isLive && link.action === DEEPLINKS_ACTIONS.DETAIL) return openDetails(link, linkedItem(link), context);
+  if (context.isWelcomeMode) return [];
   if (isLive) return [{ do: 'findChannel', link }];
   return [...(isFromGuide(link) ? [{ do: 'openPlayer' } as const] : []), { do: 'findDetails', link }];
 }
 
-function openDetails(link: Deeplink, item: ContentMetadata, follower: Follower): DeeplinkCommand[] {
-  const params = { item, isDeeplink: true, deeplink: link.url, customBackRoute: follower.backRoute };
+function openDetails(link: Deeplink, item: ContentMetadata, context: DeeplinkContext): DeeplinkCommand[] {
+  const params = { item, isDeeplink: true, deeplink: link.url, customBackRoute: context.backRoute };
   return [
     { do: 'resetPresentation' },
-    follower.isPlayerOpen
+    context.isPlayerOpen
       ? { do: 'replaceScreen', route: SCREEN.DETAILS, params }
-      : { do: 'openTab', params: inTab(follower, SCREEN.DETAILS, params) },
+      : { do: 'openTab', params: inTab(context, SCREEN.DETAILS, params) },
   ];
 }
 
-const inTab = ({ tab, tabs }: Pick<Follower, 'tab' | 'tabs'>, screen: SCREEN, params: RouteParams): RootParams => ({
+const inTab = (
+  { tab, tabs }: Pick<DeeplinkContext, 'tab' | 'tabs'>,
+  screen: SCREEN,
+  params: RouteParams,
+): RootParams => ({
   screen: tabs.includes(tab) ? tab : (tabs[0] ?? tab),
   // With `initial: false`, the tab's first page opens below the linked page. If there were no page below, neither the
   // back button nor the tab could close the linked page.
   params: { screen, params, initial: false },
 });
 
-function mediaList(id: string, { tabs }: Follower): RootParams {
+function mediaList(id: string, { tabs }: DeeplinkContext): RootParams {
   const datasource: DataSource = {
     Service: 'Mixed',
     request: { method: MEDIALIST_METHOD_TYPE },
@@ -199,22 +206,22 @@ function mediaList(id: string, { tabs }: Follower): RootParams {
 export function followChannel(
   link: Deeplink,
   channels: readonly ContentMetadata[],
-  follower: Follower,
+  context: DeeplinkContext,
 ): DeeplinkCommand[] {
   const channel = channels.find(({ channel_id }) => channel_id === link.type);
   if (!channel) return [];
   if (link.action === DEEPLINKS_ACTIONS.DETAIL) {
-    return openDetails(link, { ...channel.now, channel_id: channel.channel_id }, follower);
+    return openDetails(link, { ...channel.now, channel_id: channel.channel_id }, context);
   }
-  return playChannel(link, { videoItem: channel.now, nowNextItem: channel }, follower);
+  return playChannel(link, { videoItem: channel.now, nowNextItem: channel }, context);
 }
 
 /** Returns the commands that play a channel: at once, unless the tabs have to open first. */
-export function playChannel(link: Deeplink, config: PlayerItemConfig, follower: Follower): DeeplinkCommand[] {
+export function playChannel(link: Deeplink, config: PlayerItemConfig, context: DeeplinkContext): DeeplinkCommand[] {
   const play = { do: 'play', link, config } as const;
-  if (isFromGuide(link) || follower.isPlayerOpen || follower.isAtStart) return [{ ...play, afterMs: 0 }];
+  if (isFromGuide(link) || context.isPlayerOpen || context.isAtStart) return [{ ...play, afterMs: 0 }];
   return [
-    { do: 'resetTo', route: SCREEN.ROOT, params: { screen: follower.tab } },
+    { do: 'resetTo', route: SCREEN.ROOT, params: { screen: context.tab } },
     { ...play, afterMs: LIVE_PLAY_DELAY_MS },
   ];
 }
@@ -240,12 +247,12 @@ interface Viewing {
 export function followDetails(
   link: Deeplink,
   details: ContentMetadata | undefined,
-  follower: Follower,
+  context: DeeplinkContext,
   { bookmarks = {}, purchases, nowMs }: Viewing,
 ): DeeplinkCommand[] {
   const playback = details && linkedPlayback(link, details, bookmarks);
-  if (!playback || isUnpaid(playback.videoItem, purchases, nowMs)) return openDetails(link, linkedItem(link), follower);
-  const afterMs = follower.isPlayerOpen ? 0 : PLAY_DELAY_MS;
+  if (!playback || isUnpaid(playback.videoItem, purchases, nowMs)) return openDetails(link, linkedItem(link), context);
+  const afterMs = context.isPlayerOpen ? 0 : PLAY_DELAY_MS;
   return [{ do: 'play', link, afterMs, config: { playbackType: PlaybackTypes.movie, ...playback } }];
 }
 

@@ -3,8 +3,8 @@ import { openUrl } from 'src/platform/linking';
 import { overrideOs } from 'src/platform/os';
 import { showToast } from 'src/platform/toast';
 import { handleAppOpen } from './handleAppOpen';
-import { openAddress } from './openAddress';
 import { openDeeplink } from './openDeeplink';
+import { openExternalUrl } from './openExternalUrl';
 
 jest.mock('src/platform/alert');
 jest.mock('src/platform/linking');
@@ -53,9 +53,9 @@ test('if nothing can open an address, the user gets a message', async () => {
   const said = jest.mocked(showToast);
   jest.spyOn(console, 'warn').mockImplementation(() => {});
   openableAre('https://');
-  await openAddress('https://tavorin.example/help');
+  await openExternalUrl('https://tavorin.example/help');
   expect(said).not.toHaveBeenCalled();
-  await openAddress('other://open');
+  await openExternalUrl('other://open');
   expect(said.mock.calls).toEqual([['Something went wrong']]);
 });
 

@@ -33,7 +33,7 @@ export async function openDeeplink(
       [{ text: translate(UI_TEXT_KEYS.OK_BUTTON) }],
     );
   };
-  if (isAndroid() || !isStoreAddress(iosStoreAddress)) {
+  if (isAndroid() || !isStoreUrl(iosStoreAddress)) {
     await openStore();
     return;
   }
@@ -43,14 +43,14 @@ export async function openDeeplink(
   ]);
 }
 
-const isStoreAddress = (address: string) => /^(https|itms-apps):\/\//i.test(address);
+const isStoreUrl = (address: string) => /^(https|itms-apps):\/\//i.test(address);
 
 /**
  * Opens an app's page in the store, and returns whether that has worked. The arguments come from links, so invalid ones
  * are rejected.
  */
 export async function openAppStore(androidApplicationId: string, iosStoreAddress: string): Promise<boolean> {
-  const isUsable = isIos() ? isStoreAddress(iosStoreAddress) : /^[\w.]+$/.test(androidApplicationId);
+  const isUsable = isIos() ? isStoreUrl(iosStoreAddress) : /^[\w.]+$/.test(androidApplicationId);
   if (!isUsable) return false;
   const androidPage = `https://play.google.com/store/apps/details?id=${encodeURIComponent(androidApplicationId)}`;
   try {

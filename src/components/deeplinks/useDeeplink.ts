@@ -3,7 +3,7 @@ import { useMemo } from 'react';
 import { useDetailPageDataManager } from 'src/components/data/useDetailPageDataManager';
 import { useStripeDataManager } from 'src/components/data/useStripeDataManager';
 import type { DataSource } from 'src/config/types';
-import { useLatestFunction } from 'src/platform/react/useLatestFunction';
+import { useStableCallback } from 'src/platform/react/useStableCallback';
 import type { ContentMetadata } from 'src/services/content/types';
 import { getCurrentRoute } from 'src/services/navigation/navigation';
 import { type RouteParams, SCREEN } from 'src/services/navigation/screens';
@@ -29,8 +29,8 @@ export function useDeeplink(isWelcomeMode = false) {
 
   // These functions always use the latest state: a link may be followed right after a profile was chosen, and its
   // content must be requested for that profile.
-  const getDetails = useLatestFunction((item: ContentMetadata) => getDetailsData({ item }));
-  const getChannels = useLatestFunction(() =>
+  const getDetails = useStableCallback((item: ContentMetadata) => getDetailsData({ item }));
+  const getChannels = useStableCallback(() =>
     getStripeData({ datasource: NOW_NEXT, limit: ALL_CHANNELS }).then(
       (channels) => channels?.items,
       () => undefined,

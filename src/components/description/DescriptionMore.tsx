@@ -3,11 +3,11 @@ import { Fonts } from 'src/components/text/fonts';
 import { LocalizedText } from 'src/components/text/LocalizedText';
 import { StyledText } from 'src/components/text/StyledText';
 import { COLOR, lightGrey } from 'src/config/colors';
-import { useIdentify } from 'src/platform/assistance';
+import { useTestProps } from 'src/platform/accessibility';
 import { isTablet } from 'src/platform/screen/scaling';
 import { useTranslate } from 'src/services/locale/useTranslate';
-import { cutDescription } from './cutDescription';
 import { FadeInView } from './FadeInView';
+import { truncateDescription } from './truncateDescription';
 
 const MORE = 'SCREEN_DETAIL_MORE_LABEL';
 
@@ -33,24 +33,24 @@ export function DescriptionMore({
   containerStyle,
   testID,
 }: DescriptionMoreProps) {
-  const identify = useIdentify();
+  const testProps = useTestProps();
   const label = useTranslate()(MORE);
   if (!description) return null;
-  const teaser = cutDescription(description, label, { charsPerLine, numberOfLines });
-  const isCut = teaser !== undefined;
+  const teaser = truncateDescription(description, label, { charsPerLine, numberOfLines });
+  const isTruncated = teaser !== undefined;
   return (
     <View style={[styles.container, containerStyle]}>
       <FadeInView>
         <StyledText
           category="body1"
-          role={isCut ? 'button' : undefined}
+          role={isTruncated ? 'button' : undefined}
           numberOfLines={numberOfLines}
-          onPress={isCut ? onPress : undefined}
-          {...identify(testID)}
+          onPress={isTruncated ? onPress : undefined}
+          {...testProps(testID)}
           style={[styles.text, textStyle]}
         >
           {teaser ?? description}
-          {isCut && <LocalizedText textKey={MORE} style={[styles.more, textStyle]} />}
+          {isTruncated && <LocalizedText textKey={MORE} style={[styles.more, textStyle]} />}
         </StyledText>
       </FadeInView>
     </View>

@@ -6,7 +6,7 @@ import { ActionButton } from 'src/components/buttons/ActionButton';
 import { LocalizedText } from 'src/components/text/LocalizedText';
 import { StyledText } from 'src/components/text/StyledText';
 import { hexColorToRGBA } from 'src/config/colors';
-import { useIdentify } from 'src/platform/assistance';
+import { useTestProps } from 'src/platform/accessibility';
 import { isTablet } from 'src/platform/screen/scaling';
 import type { ApplicationErrorRecord } from 'src/services/errors/applicationErrors';
 import { useTranslate } from 'src/services/locale/useTranslate';
@@ -53,7 +53,7 @@ interface DialogViewProps {
 export function DialogView(props: DialogViewProps) {
   const { title = '', description, errorCode, containerStyle, headerStyle, descriptionStyle, textStyle } = props;
   const dispatch = useDispatch();
-  const identify = useIdentify();
+  const testProps = useTestProps();
   const translate = useTranslate();
   const insets = useSafeAreaInsets();
   const { backgroundColor, bodyColor } = useSelector(selectDefaultPageStyle);
@@ -87,13 +87,13 @@ export function DialogView(props: DialogViewProps) {
             category="title2"
             center
             numberOfLines={props.titleNumberOfLines}
-            {...identify(props.titleTestId)}
+            {...testProps(props.titleTestId)}
             style={[{ color: bodyColor }, headerStyle, textStyle]}
           >
             <LocalizedText textKey={title} />
           </StyledText>
           {description && (
-            <StyledText category="body1" center {...identify(props.subtitleTestId)} style={secondaryText}>
+            <StyledText category="body1" center {...testProps(props.subtitleTestId)} style={secondaryText}>
               <LocalizedText textKey={description} />
             </StyledText>
           )}

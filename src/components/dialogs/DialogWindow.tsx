@@ -1,9 +1,9 @@
 import { View } from 'react-native';
 import { commonStyles } from 'src/components/theme/commonStyles';
-import { CoveringWindow, type CoveringWindowProps } from 'src/platform/coveringWindow';
+import { FullScreenModal, type FullScreenModalProps } from 'src/platform/fullScreenModal';
 import { useHasAppeared } from './useHasAppeared';
 
-interface DialogWindowProps extends CoveringWindowProps {
+interface DialogWindowProps extends FullScreenModalProps {
   /**
    * Identifies what the dialog is about. If this changes while the window is open, the window ignores presses for a
    * moment, as it does after opening.
@@ -17,10 +17,10 @@ interface DialogWindowProps extends CoveringWindowProps {
 export function DialogWindow({ children, onRequestClose, subject, ...window }: DialogWindowProps) {
   const hasAppeared = useHasAppeared(window.visible, subject);
   return (
-    <CoveringWindow {...window} onRequestClose={() => hasAppeared && onRequestClose?.()}>
+    <FullScreenModal {...window} onRequestClose={() => hasAppeared && onRequestClose?.()}>
       <View pointerEvents={hasAppeared ? 'auto' : 'none'} style={commonStyles.flex}>
         {children}
       </View>
-    </CoveringWindow>
+    </FullScreenModal>
   );
 }

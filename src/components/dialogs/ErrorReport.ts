@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { useLatestFunction } from 'src/platform/react/useLatestFunction';
+import { useStableCallback } from 'src/platform/react/useStableCallback';
 import type { ApplicationErrorRecord } from 'src/services/errors/applicationErrors';
 import { translate } from 'src/services/locale/translationSetup';
 import { recordError } from 'src/tracking/monitoring/recordError';
@@ -17,7 +17,7 @@ interface ErrorReportProps {
  */
 export function ErrorReport({ error, contentData }: ErrorReportProps) {
   const monitoring = useNewRelicBase();
-  const report = useLatestFunction(
+  const report = useStableCallback(
     ({ message, messageExtra1, messageExtra2, messageErrorCode }: ApplicationErrorRecord) =>
       recordError(message, translate(messageExtra1), translate(messageExtra2), messageErrorCode, {
         ...monitoring.newRelicBase,

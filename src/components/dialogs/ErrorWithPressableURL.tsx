@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { useSelector } from 'react-redux';
-import { openAddress } from 'src/components/deeplinks/openAddress';
+import { openExternalUrl } from 'src/components/deeplinks/openExternalUrl';
 import { Fonts } from 'src/components/text/fonts';
 import { StyledText } from 'src/components/text/StyledText';
 import { useTranslate } from 'src/services/locale/useTranslate';
@@ -41,9 +41,9 @@ export function ErrorWithPressableURL({
   const [before, after] = translate(HINT).split(URL_ERROR_PLACEHOLDER);
 
   const openHelp = () => {
-    const address = errorCodeUrl.replace(URL_ERROR_PLACEHOLDER, () => encodeURIComponent(linkText));
-    track(SWRVE_EXTERNAL_URL_TRIGGERED, { url_string: address, link_type: linkText });
-    void openAddress(address);
+    const url = errorCodeUrl.replace(URL_ERROR_PLACEHOLDER, () => encodeURIComponent(linkText));
+    track(SWRVE_EXTERNAL_URL_TRIGGERED, { url_string: url, link_type: linkText });
+    void openExternalUrl(url);
   };
 
   return (

@@ -1,12 +1,12 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
-import { listeners } from 'src/platform/listeners';
+import { createEmitter } from 'src/platform/createEmitter';
 
 let dialogs: readonly object[] = [];
-const changes = listeners<void>();
+const changes = createEmitter<void>();
 
 function changeTo(next: readonly object[]) {
   dialogs = next;
-  changes.tell();
+  changes.emit();
 }
 
 /**
@@ -19,5 +19,5 @@ export function useIsFirstOfflineDialog(): boolean {
     changeTo([...dialogs, self]);
     return () => changeTo(dialogs.filter((dialog) => dialog !== self));
   }, [self]);
-  return useSyncExternalStore(changes.add, () => dialogs[0] === self);
+  return useSyncExternalStore(changes.subscribe, () => dialogs[0] === self);
 }

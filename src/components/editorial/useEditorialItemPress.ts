@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { useStore } from 'react-redux';
 import { handleAppOpen } from 'src/components/deeplinks/handleAppOpen';
-import { openAddress } from 'src/components/deeplinks/openAddress';
+import { openExternalUrl } from 'src/components/deeplinks/openExternalUrl';
 import type { AppPageConfig, EditorialItem } from 'src/config/types';
 import { navigateToScreen } from 'src/services/navigation/navigation';
 import { SCREEN } from 'src/services/navigation/screens';
@@ -32,17 +32,17 @@ export function useEditorialItemPress({ navigation }: { navigation: Navigation }
   return useMemo(() => createEditorialItemPress({ store, track, navigation }), [store, track, navigation]);
 }
 
-interface Surroundings {
+interface Dependencies {
   store: Pick<ClientStore, 'getState'>;
   track: Track;
   navigation: Navigation;
 }
 
-function createEditorialItemPress({ store, track, navigation }: Surroundings) {
+function createEditorialItemPress({ store, track, navigation }: Dependencies) {
   function openLink(url: string, name = '') {
     // Only checks the beginning, because another app's address may contain a web address.
     if (/^\s*https:/i.test(url)) navigation.navigate(SCREEN.WEB, { uri: url, name });
-    else void openAddress(url);
+    else void openExternalUrl(url);
   }
 
   function openPage(page: AppPageConfig) {

@@ -3,7 +3,7 @@ import { type Ref, useEffect, useImperativeHandle, useMemo, useState } from 'rea
 import { StripePlaceholder } from 'src/components/rows/StripePlaceholder';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import type { AppModuleConfig, PageStyling } from 'src/config/types';
-import { useReducedMotion, useScreenReader } from 'src/platform/assistance';
+import { useReducedMotion, useScreenReader } from 'src/platform/accessibility';
 import { useAppState } from 'src/services/appState/useAppState';
 import { sourcesOf } from '../rows/engine/sourcesOf';
 import { useModuleDataLoadEnd } from '../rows/engine/useModuleDataLoadEnd';

@@ -9,12 +9,12 @@ import Animated, {
 } from 'react-native-reanimated';
 import { COLOR, lightGrey } from 'src/config/colors';
 import type { PageStyling } from 'src/config/types';
-import { withinRound } from './carousel/pageRules';
+import { wrapPosition } from './carousel/pageRules';
 
 export const SELECTED_DOT_SIZE = 12;
 export const UNSELECTED_DOT_SIZE = 8;
 const GAP = 8;
-const MOST_WIDTH = 80;
+const MAX_WIDTH = 80;
 
 interface PaginationDotsProps {
   currentIndex: number;
@@ -32,7 +32,7 @@ export function PaginationDots({ currentIndex, pageStyle, itemCount, galleryProg
   const list = useRef<ScrollView>(null);
   useEffect(() => {
     const middle = currentIndex * (UNSELECTED_DOT_SIZE + GAP) + SELECTED_DOT_SIZE / 2;
-    list.current?.scrollTo({ x: Math.max(middle - MOST_WIDTH / 2, 0) });
+    list.current?.scrollTo({ x: Math.max(middle - MAX_WIDTH / 2, 0) });
   }, [currentIndex]);
 
   return (
@@ -42,7 +42,7 @@ export function PaginationDots({ currentIndex, pageStyle, itemCount, galleryProg
       // There is nothing to press here, but browsers would stop at the list with the Tab key because it scrolls.
       tabIndex={-1}
       showsHorizontalScrollIndicator={false}
-      style={{ flexGrow: 0, width: Math.min(itemCount * (SELECTED_DOT_SIZE + 4), MOST_WIDTH) }}
+      style={{ flexGrow: 0, width: Math.min(itemCount * (SELECTED_DOT_SIZE + 4), MAX_WIDTH) }}
       contentContainerStyle={styles.dots}
     >
       {Array.from({ length: itemCount }, (_, index) => (
@@ -75,7 +75,7 @@ interface DotProps {
 function Dot({ index, length, selectedColor, unselectedColor, galleryProgress }: DotProps) {
   const followProgress = useAnimatedStyle(() => {
     // While the carousel moves from the last page to the first, the last dot stays selected.
-    const progress = Math.min(withinRound(galleryProgress.value, length), length - 1);
+    const progress = Math.min(wrapPosition(galleryProgress.value, length), length - 1);
     const pages = [index - 1, index, index + 1];
     const size = interpolate(
       progress,

@@ -2,8 +2,8 @@ import { memo, useDeferredValue, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import type { PageStyling } from 'src/config/types';
-import { usePageTurning } from 'src/platform/pageTurning';
 import { usePageWidth } from 'src/platform/pageWidth';
+import { usePagingInput } from 'src/platform/pagingInput';
 import { heightPercentageToDP, isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
 import type { TileItem } from '../tiles/content/tileItem';
 import { CarouselPage } from './carousel/CarouselPage';
@@ -36,7 +36,7 @@ interface QLCarouselProps {
 const PageView = memo(isTablet ? TabletView : PhoneView);
 
 /** More items are requested when the gallery stops this many pages before the end of the list. */
-const PAGES_TO_END = 3;
+const END_REACHED_THRESHOLD = 3;
 
 /** Full-width pages that turn by themselves or by a swipe. After the last page comes the first one again. */
 export function QLCarousel({
@@ -57,13 +57,13 @@ export function QLCarousel({
   const count = items.length;
   const isPlaying = autoplay && galleryVisible && !stopAutoPlay;
   const block = useRef<View>(null);
-  const hasKeyboard = usePageTurning(block, (pages) => turn(pages));
+  const hasKeyboard = usePagingInput(block, (pages) => turn(pages));
   const { position, current, nearest, swipe, turn, turnToFirst } = usePages({
     count,
     pageWidth,
-    turnsAfterMs: isPlaying && !hasKeyboard ? autoplayInterval : undefined,
+    autoplayIntervalMs: isPlaying && !hasKeyboard ? autoplayInterval : undefined,
     onRest: (index) => {
-      if (index === count - PAGES_TO_END) onEndreached?.();
+      if (index === count - END_REACHED_THRESHOLD) onEndreached?.();
     },
   });
   // False in the first render, and true in a second render with a lower priority. So the visible page appears first,

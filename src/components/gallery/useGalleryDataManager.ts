@@ -16,7 +16,7 @@ interface GalleryPage {
 }
 
 /** Requests a gallery's items, filtered for the current user. */
-export const askForGallery = (state: StoreState, { datasource, offset, limit }: GalleryPage) =>
+export const fetchGallery = (state: StoreState, { datasource, offset, limit }: GalleryPage) =>
   requestGallery({
     dataSource: withFilters(datasource, viewerFilters(state)),
     entitlementTag: selectUserEntitlementTag(state),
@@ -41,8 +41,8 @@ export function useGalleryDataManager() {
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new function makes the gallery load again.
   return useCallback(
     async (page: GalleryPage): Promise<StripeData | undefined> => {
-      const reply = await askForGallery(store.getState(), page);
-      if (reply) return { ...reply, size: Number(reply.size) };
+      const response = await fetchGallery(store.getState(), page);
+      if (response) return { ...response, size: Number(response.size) };
       return getRequestUrl(page.datasource) ? undefined : { items: [] };
     },
     [store, entitlementTag, language, filtersOfViewer],

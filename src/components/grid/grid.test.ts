@@ -1,13 +1,13 @@
-import { cellsWithin, dragAxis, drawnSpan, offsetToShow, withinContent } from './gridRules';
+import { cellsInRange, clampOffset, dragAxis, offsetToReveal, renderedRange } from './gridRules';
 import { recycledSlots } from './recycledSlots';
 
 test('the grid stops where its content ends', () => {
-  expect([-5, 100, 900].map((offset) => withinContent(offset, 1000, 300))).toEqual([0, 100, 700]);
-  expect(withinContent(50, 200, 300)).toBe(0);
+  expect([-5, 100, 900].map((offset) => clampOffset(offset, 1000, 300))).toEqual([0, 100, 700]);
+  expect(clampOffset(50, 200, 300)).toBe(0);
 });
 
 test('a focused cell is scrolled into view, and one that is visible already moves nothing', () => {
-  const shown = (start: number, length: number) => offsetToShow(100, 300, start, length);
+  const shown = (start: number, length: number) => offsetToReveal(100, 300, start, length);
   expect([shown(0, 50), shown(500, 50), shown(500, 900), shown(50, 100)]).toEqual([-80, 330, 420, 100]);
 });
 
@@ -16,7 +16,7 @@ test('a straight drag moves the grid along one axis, a slanting one along both',
 });
 
 test('the rendered range covers the visible part and the space around it, and changes in steps', () => {
-  const spans = [500, 519, 521].map((offset) => drawnSpan(offset, 800, 250, 50));
+  const spans = [500, 519, 521].map((offset) => renderedRange(offset, 800, 250, 50));
   expect(spans).toEqual([
     { start: 250, end: 1550 },
     { start: 250, end: 1600 },
@@ -26,10 +26,10 @@ test('the rendered range covers the visible part and the space around it, and ch
 
 test('finds the cells that overlap a range, however long they are', () => {
   const cells = [0, 100, 110, 400].map((x, index, all) => ({ x, width: (all[index + 1] ?? 500) - x }));
-  expect(cellsWithin(cells, { start: 100, end: 110 })).toEqual({ first: 1, last: 1 });
-  expect(cellsWithin(cells, { start: 200, end: 300 })).toEqual({ first: 2, last: 2 });
-  expect(cellsWithin(cells, { start: -100, end: 900 })).toEqual({ first: 0, last: 3 });
-  expect(cellsWithin(cells, { start: 500, end: 900 })).toBeUndefined();
+  expect(cellsInRange(cells, { start: 100, end: 110 })).toEqual({ first: 1, last: 1 });
+  expect(cellsInRange(cells, { start: 200, end: 300 })).toEqual({ first: 2, last: 2 });
+  expect(cellsInRange(cells, { start: -100, end: 900 })).toEqual({ first: 0, last: 3 });
+  expect(cellsInRange(cells, { start: 500, end: 900 })).toBeUndefined();
 });
 
 test('new items reuse the slots of items that have left', () => {

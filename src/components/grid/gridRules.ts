@@ -1,22 +1,22 @@
 /** The calculations of a scrolling grid. Functions that are marked as a worklet also run on the UI thread. */
 
 /** Limits a scroll offset so that the content fills the view. Returns 0 if the content is smaller than the view. */
-export function withinContent(offset: number, contentLength: number, viewLength: number): number {
+export function clampOffset(offset: number, contentLength: number, viewLength: number): number {
   'worklet';
   return Math.min(Math.max(offset, 0), Math.max(contentLength - viewLength, 0));
 }
 
 /** How much of the content beside a cell becomes visible, too, when the cell is scrolled into view. */
-const SURROUNDINGS = 80;
+const REVEAL_MARGIN = 80;
 
 /**
  * Returns the scroll offset that makes a part of the content visible. If some of that part is visible already, this is
  * the current offset.
  */
-export function offsetToShow(offset: number, viewLength: number, start: number, length: number): number {
-  const first = start - SURROUNDINGS;
+export function offsetToReveal(offset: number, viewLength: number, start: number, length: number): number {
+  const first = start - REVEAL_MARGIN;
   if (start + length <= offset) return first;
-  if (start >= offset + viewLength) return Math.min(first, start + length + SURROUNDINGS - viewLength);
+  if (start >= offset + viewLength) return Math.min(first, start + length + REVEAL_MARGIN - viewLength);
   return offset;
 }
 
@@ -34,20 +34,20 @@ export function dragAxis(x: number, y: number): DragAxis {
   return 'both';
 }
 
-export interface Span {
+export interface AxisRange {
   start: number;
   end: number;
 }
 
 /**
- * Returns the range of an axis to render: the visible part and `ahead` on both sides. It is rounded to whole steps, so
+ * Returns the range of an axis to render: the visible part and `overscan` on both sides. It is rounded to whole steps, so
  * that it changes rarely.
  */
-export function drawnSpan(offset: number, viewLength: number, ahead: number, step: number): Span {
+export function renderedRange(offset: number, viewLength: number, overscan: number, step: number): AxisRange {
   'worklet';
   return {
-    start: Math.floor((offset - ahead) / step) * step,
-    end: Math.ceil((offset + viewLength + ahead) / step) * step,
+    start: Math.floor((offset - overscan) / step) * step,
+    end: Math.ceil((offset + viewLength + overscan) / step) * step,
   };
 }
 
@@ -55,7 +55,7 @@ export function drawnSpan(offset: number, viewLength: number, ahead: number, ste
  * Returns the indexes of the first and the last cell that overlap a span, or undefined if none does. The cells must be
  * sorted by `x`.
  */
-export function cellsWithin(cells: readonly { x: number; width: number }[], { start, end }: Span) {
+export function cellsInRange(cells: readonly { x: number; width: number }[], { start, end }: AxisRange) {
   let low = 0;
   let high = cells.length;
   while (low < high) {

@@ -2,7 +2,7 @@ import { useCallback, useEffect, useRef } from 'react';
 import type { LayoutChangeEvent, View } from 'react-native';
 import { Easing, ReduceMotion, type SharedValue, useSharedValue, withTiming } from 'react-native-reanimated';
 import { type ScrollKey, useScrollInput } from 'src/platform/scrollInput';
-import { offsetToShow, withinContent } from './gridRules';
+import { clampOffset, offsetToReveal } from './gridRules';
 import { usePanToScroll } from './usePanToScroll';
 
 interface Size {
@@ -61,11 +61,11 @@ export function useGridScroll(options: GridScrollOptions) {
     value.value = animation ? withTiming(target, animation) : target;
   };
   const limited = (place: Place) => ({
-    x: withinContent(place.x ?? 0, content.width, size.current.width),
-    y: withinContent(place.y ?? 0, content.height, size.current.height),
+    x: clampOffset(place.x ?? 0, content.width, size.current.width),
+    y: clampOffset(place.y ?? 0, content.height, size.current.height),
   });
 
-  function travelTo(place: Place, animation: typeof toTarget | null) {
+  function animateTo(place: Place, animation: typeof toTarget | null) {
     const target = limited(place);
     if (place.x !== undefined) move(x, target.x, animation);
     if (place.y !== undefined) move(y, target.y, animation);
@@ -76,7 +76,7 @@ export function useGridScroll(options: GridScrollOptions) {
    * Scrolls to a position. Returns the position where the grid will stop, which may be nearer, because the grid can't
    * scroll beyond its content.
    */
-  const scrollTo = (place: Place, isAnimated = true) => travelTo(place, isAnimated ? toTarget : null);
+  const scrollTo = (place: Place, isAnimated = true) => animateTo(place, isAnimated ? toTarget : null);
 
   const { width: contentWidth, height: contentHeight } = content;
   /**
@@ -85,8 +85,8 @@ export function useGridScroll(options: GridScrollOptions) {
   const reveal = useCallback(
     (cell: Size & { x: number; y: number }) => {
       const { width: viewWidth, height: viewHeight } = size.current;
-      x.value = withinContent(offsetToShow(x.value, viewWidth, cell.x, cell.width), contentWidth, viewWidth);
-      y.value = withinContent(offsetToShow(y.value, viewHeight, cell.y, cell.height), contentHeight, viewHeight);
+      x.value = clampOffset(offsetToReveal(x.value, viewWidth, cell.x, cell.width), contentWidth, viewWidth);
+      y.value = clampOffset(offsetToReveal(y.value, viewHeight, cell.y, cell.height), contentHeight, viewHeight);
     },
     [x, y, contentWidth, contentHeight],
   );
@@ -95,8 +95,8 @@ export function useGridScroll(options: GridScrollOptions) {
   const returnToContent = useCallback(() => {
     const { width: viewWidth, height: viewHeight } = size.current;
     const last = {
-      x: withinContent(x.value, contentWidth, viewWidth),
-      y: withinContent(y.value, contentHeight, viewHeight),
+      x: clampOffset(x.value, contentWidth, viewWidth),
+      y: clampOffset(y.value, contentHeight, viewHeight),
     };
     if (last.x !== x.value) x.value = last.x;
     if (last.y !== y.value) y.value = last.y;
@@ -117,7 +117,7 @@ export function useGridScroll(options: GridScrollOptions) {
       const from = Date.now() < wheel.current.endsAtMs ? wheel.current : { x: x.value, y: y.value };
       const target = limited({ x: from.x + byX, y: from.y + byY });
       wheel.current = { ...target, endsAtMs: isNotch ? Date.now() + toNotch.duration : 0 };
-      travelTo({ ...(byX !== 0 && { x: target.x }), ...(byY !== 0 && { y: target.y }) }, isNotch ? toNotch : null);
+      animateTo({ ...(byX !== 0 && { x: target.x }), ...(byY !== 0 && { y: target.y }) }, isNotch ? toNotch : null);
     },
     onKey(key) {
       const places: Record<ScrollKey, Place> = {
@@ -130,7 +130,7 @@ export function useGridScroll(options: GridScrollOptions) {
         start: { x: 0 },
         end: { x: content.width },
       };
-      travelTo(places[key], toNotch);
+      animateTo(places[key], toNotch);
     },
   });
 

@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { Gesture } from 'react-native-gesture-handler';
 import { cancelAnimation, type SharedValue, useSharedValue, withDecay } from 'react-native-reanimated';
-import { type DragAxis, dragAxis, withinContent } from './gridRules';
+import { clampOffset, type DragAxis, dragAxis } from './gridRules';
 
 interface PanOptions {
   x: SharedValue<number>;
@@ -52,8 +52,8 @@ export function usePanToScroll(options: PanOptions) {
         axis.value = isOnBar ? 'x' : isOnColumn ? 'y' : dragged;
       })
       .onChange((event) => {
-        if (movesX()) x.value = withinContent(x.value - event.changeX, contentWidth, width.value);
-        if (movesY()) y.value = withinContent(y.value - event.changeY, contentHeight, height.value);
+        if (movesX()) x.value = clampOffset(x.value - event.changeX, contentWidth, width.value);
+        if (movesY()) y.value = clampOffset(y.value - event.changeY, contentHeight, height.value);
       })
       .onEnd((event) => {
         if (movesX()) x.value = fling(event.velocityX, contentWidth, width.value);

@@ -12,17 +12,17 @@ import { SafeAreaView } from './SafeAreaView';
 import { SimpleNavigationHeaderLeft } from './SimpleNavigationHeaderLeft';
 import { SimpleNavigationHeaderRight } from './SimpleNavigationHeaderRight';
 import { SimpleNavigationHeaderRightWithCast } from './SimpleNavigationHeaderRightWithCast';
-import type { DrawHeaderPart, HeaderNavigation, HeaderRoute } from './types';
+import type { HeaderNavigation, HeaderRoute, RenderHeaderPart } from './types';
 import { useCastDevices } from './useCastDevices';
 
 interface HeaderProps {
   navigation: HeaderNavigation;
   route: HeaderRoute;
-  headerLeft?: DrawHeaderPart;
-  headerRight?: DrawHeaderPart;
+  headerLeft?: RenderHeaderPart;
+  headerRight?: RenderHeaderPart;
   headerTitle?: string;
   headerTitleStyle?: StyleProp<TextStyle>;
-  headerBackground?: DrawHeaderPart;
+  headerBackground?: RenderHeaderPart;
   /**
    * The scroll position of the page below. If it is given, the header's background and title fade in as the page
    * scrolls.
@@ -61,7 +61,7 @@ export function Header({
   });
 
   const closeProps = { navigation, needsClose, onCloseButton };
-  const drawRight = (): ReactNode =>
+  const renderRight = (): ReactNode =>
     needsCast && (hasDevices || isIos()) ? (
       <SimpleNavigationHeaderRightWithCast {...closeProps} scrollPosition={pageScrollPosition} />
     ) : (
@@ -90,7 +90,7 @@ export function Header({
             />
           )}
         </View>
-        {headerRight?.() || drawRight()}
+        {headerRight?.() || renderRight()}
       </View>
     </SafeAreaView>
   );

@@ -2,14 +2,14 @@ import { useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
+import { HitSlop } from 'src/components/buttons/HitSlop';
 import { ICON_BUTTON_SIZE, SvgIconButton } from 'src/components/buttons/SvgIconButton';
-import { TouchArea } from 'src/components/buttons/TouchArea';
 import { SearchIcon, SettingsIcon } from 'src/components/images/icons';
 import { AvatarItem } from 'src/components/profiles/AvatarItem';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { commonStyles } from 'src/components/theme/commonStyles';
 import { usePageStyleFromTitle } from 'src/components/theme/pageStyle';
-import { useIdentify } from 'src/platform/assistance';
+import { useTestProps } from 'src/platform/accessibility';
 import { isTablet } from 'src/platform/screen/scaling';
 import { useTranslate } from 'src/services/locale/useTranslate';
 import { SCREEN } from 'src/services/navigation/screens';
@@ -26,7 +26,7 @@ interface RootHeaderButtonsProps {
 
 export function RootHeaderButtons({ children, avatarTestID }: RootHeaderButtonsProps) {
   const navigation = useNavigation<HeaderNavigation>();
-  const identify = useIdentify();
+  const testProps = useTestProps();
   const translate = useTranslate();
   const { bodyColor } = usePageStyleFromTitle();
   const isGuest = useSelector(selectIfUserIsGuest);
@@ -52,11 +52,11 @@ export function RootHeaderButtons({ children, avatarTestID }: RootHeaderButtonsP
         {!isGuest && (
           <Pressable
             role="button"
-            {...identify(avatarTestID, activeProfile?.name || translate('PROFILE_PROFILE_SELECTION_TITLE'))}
+            {...testProps(avatarTestID, activeProfile?.name || translate('PROFILE_PROFILE_SELECTION_TITLE'))}
             onPress={handleProfileSelectPress}
             style={({ pressed }) => [styles.avatar, pressed && styles.pressed]}
           >
-            <TouchArea />
+            <HitSlop />
             <AvatarItem avatarUrl={avatarUrl} profile={activeProfile} style={styles.avatar} />
           </Pressable>
         )}

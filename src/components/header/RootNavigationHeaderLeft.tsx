@@ -8,8 +8,8 @@ import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { commonStyles } from 'src/components/theme/commonStyles';
 import { usePageStyleFromTitle } from 'src/components/theme/pageStyle';
 import { CCQCcPageIntent } from 'src/config/libraryAliases';
-import { useIdentify } from 'src/platform/assistance';
-import { Image } from 'src/platform/picture';
+import { useTestProps } from 'src/platform/accessibility';
+import { Image } from 'src/platform/image';
 import { useTranslate } from 'src/services/locale/useTranslate';
 import { SCREEN } from 'src/services/navigation/screens';
 import { selectHomeTab, selectIfSideBarNavigation, selectLayoutConfig } from 'src/store/config/selectors';
@@ -20,7 +20,7 @@ const LOGO_HEIGHT = 32;
 const MAX_LOGO_WIDTH = 120;
 
 export function RootNavigationHeaderLeft() {
-  const identify = useIdentify();
+  const testProps = useTestProps();
   const translate = useTranslate();
   const navigation = useNavigation<HeaderNavigation>();
   const hasSideBar = useSelector(selectIfSideBarNavigation);
@@ -45,7 +45,7 @@ export function RootNavigationHeaderLeft() {
         <Image
           source={logo}
           contentFit="contain"
-          {...identify(APPIUM_KEYS.TOP_MENU.LOGO, translate('MODULE_MAIN_MENU_HOME'))}
+          {...testProps(APPIUM_KEYS.TOP_MENU.LOGO, translate('MODULE_MAIN_MENU_HOME'))}
           style={[styles.logo, { width: Math.min(MAX_LOGO_WIDTH, LOGO_HEIGHT * aspectRatio) }]}
         />
       </Pressable>
@@ -57,7 +57,7 @@ export function RootNavigationHeaderLeft() {
  * For the header options of a navigator. The navigator calls this function instead of rendering it as a component, so
  * the function itself must not use hooks.
  */
-export const drawRootHeaderLeft = () => <RootNavigationHeaderLeft />;
+export const renderRootHeaderLeft = () => <RootNavigationHeaderLeft />;
 
 const styles = StyleSheet.create({
   container: { alignSelf: 'stretch', justifyContent: 'flex-end' },

@@ -37,4 +37,4 @@ export function RootNavigationHeaderRightWithCast() {
  * For the header options of a navigator. The navigator calls this function instead of rendering it as a component, so
  * the function itself must not use hooks.
  */
-export const drawRootHeaderRight = () => <RootNavigationHeaderRight />;
+export const renderRootHeaderRight = () => <RootNavigationHeaderRight />;

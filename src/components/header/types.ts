@@ -20,4 +20,4 @@ export interface HeaderRoute {
   params?: RouteParams;
 }
 
-export type DrawHeaderPart = () => ReactNode;
+export type RenderHeaderPart = () => ReactNode;

@@ -2,12 +2,12 @@ import { useEffect, useState } from 'react';
 import { type CastDevice, cast } from 'src/platform/cast';
 
 /**
- * Returns the cast receivers found so far. The list is requested again when `occasion` changes, in case an update was
+ * Returns the cast receivers found so far. The list is requested again when `refreshKey` changes, in case an update was
  * missed.
  */
-export function useCastDevices(occasion?: unknown): CastDevice[] {
+export function useCastDevices(refreshKey?: unknown): CastDevice[] {
   const [devices, setDevices] = useState<CastDevice[]>([]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: `occasion` only says when to request the list again.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `refreshKey` only says when to request the list again.
   useEffect(() => {
     let isUpdated = false;
     const stopListening = cast.onDevicesUpdated((found) => {
@@ -26,6 +26,6 @@ export function useCastDevices(occasion?: unknown): CastDevice[] {
       isUpdated = true;
       stopListening();
     };
-  }, [occasion]);
+  }, [refreshKey]);
   return devices;
 }

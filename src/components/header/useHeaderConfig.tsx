@@ -12,9 +12,9 @@ import { Header } from './Header';
 import { HeaderBackground } from './HeaderBackground';
 import { useHeaderHeight } from './headerHeight';
 import { GRADIENT_HEIGHT } from './NavigationGradient';
-import { drawRootHeaderLeft } from './RootNavigationHeaderLeft';
-import { drawRootHeaderRight } from './RootNavigationHeaderRight';
-import type { DrawHeaderPart, HeaderNavigation, HeaderRoute } from './types';
+import { renderRootHeaderLeft } from './RootNavigationHeaderLeft';
+import { renderRootHeaderRight } from './RootNavigationHeaderRight';
+import type { HeaderNavigation, HeaderRoute, RenderHeaderPart } from './types';
 import { useBackHandler } from './useBackHandler';
 
 export interface HeaderConfig {
@@ -36,8 +36,8 @@ export interface HeaderConfig {
   onCloseButton?: () => void;
   /** Called when the back button in the header is pressed. If this is missing, the button goes back one screen. */
   onCustomPress?: () => void;
-  headerRight?: DrawHeaderPart;
-  headerLeft?: DrawHeaderPart;
+  headerRight?: RenderHeaderPart;
+  headerLeft?: RenderHeaderPart;
   titleTestID?: string;
   /** The opacity of the sticky header while the page is scrolled to its top. */
   initialOpacityValue?: number;
@@ -47,7 +47,7 @@ export interface HeaderConfig {
 }
 
 /** What the navigator passes to a header. */
-interface GivenToHeader {
+interface NavigatorHeaderProps {
   navigation: HeaderNavigation;
   route: HeaderRoute;
 }
@@ -111,12 +111,12 @@ export function useHeaderConfig({
       );
       navigation.setOptions({
         headerTransparent: true,
-        header: (given: GivenToHeader) => (
+        header: (given: NavigatorHeaderProps) => (
           <Header
             {...given}
             {...shared}
-            headerLeft={drawRootHeaderLeft}
-            headerRight={drawRootHeaderRight}
+            headerLeft={renderRootHeaderLeft}
+            headerRight={renderRootHeaderRight}
             headerBackground={headerBackground}
           />
         ),
@@ -127,8 +127,8 @@ export function useHeaderConfig({
     if (isRoot) {
       navigation.setOptions({
         header: undefined,
-        headerLeft: drawRootHeaderLeft,
-        headerRight: drawRootHeaderRight,
+        headerLeft: renderRootHeaderLeft,
+        headerRight: renderRootHeaderRight,
         headerStyle: { height, backgroundColor },
         headerShadowVisible: false,
       });
@@ -141,7 +141,7 @@ export function useHeaderConfig({
       ...(isOverPicture && { title: currentTitle }),
       headerTransparent,
       headerTitleAlign,
-      header: (given: GivenToHeader) => (
+      header: (given: NavigatorHeaderProps) => (
         <Header
           {...given}
           {...shared}

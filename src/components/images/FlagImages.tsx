@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import Svg, { Path, Rect } from 'react-native-svg';
-import { drawIcon, type Icon, type IconProps } from './drawIcon';
+import { createIcon, type Icon, type IconProps } from './createIcon';
 
 /** A round flag, cut out of a square of 32 by 32. It has its own colours and ignores `fill`. */
 function Flag({ field, children, width = 32, height = 32, style }: IconProps & { field: string; children: ReactNode }) {
@@ -54,7 +54,7 @@ const Finnish: Icon = (props) => (
 
 /** The flags by language id. "off" is the icon for no subtitles. */
 export const FlagImages: Readonly<Record<string, Icon | undefined>> = {
-  off: drawIcon({ line: 'M12 3.25a8.75 8.75 0 1 0 0 17.5 8.75 8.75 0 1 0 0-17.5zM5.8 18.2 18.2 5.8' }),
+  off: createIcon({ line: 'M12 3.25a8.75 8.75 0 1 0 0 17.5 8.75 8.75 0 1 0 0-17.5zM5.8 18.2 18.2 5.8' }),
   en: British,
   no: Norwegian,
   sv: Swedish,

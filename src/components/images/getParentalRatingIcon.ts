@@ -1,4 +1,4 @@
-import { drawIcon, type Icon } from './drawIcon';
+import { createIcon, type Icon } from './createIcon';
 
 /** The digits as strokes. They are 7.5 high. The coordinates start at the upper left corner of the digit. */
 const signs: Record<string, { width: number; path: string }> = {
@@ -21,7 +21,7 @@ const signs: Record<string, { width: number; path: string }> = {
 const SIGN_GAP = 2.2;
 const FRAME = 'M4.75 4h14.5a3 3 0 0 1 3 3v10a3 3 0 0 1-3 3H4.75a3 3 0 0 1-3-3V7a3 3 0 0 1 3-3z';
 
-function drawRating(label: string): Icon {
+function createRatingIcon(label: string): Icon {
   const drawn = [...label].map((sign) => signs[sign]!);
   const width = drawn.reduce((sum, sign) => sum + sign.width + SIGN_GAP, -SIGN_GAP);
   let x = (24 - width) / 2;
@@ -30,13 +30,13 @@ function drawRating(label: string): Icon {
     line += `M${x.toFixed(2)} 8.25${sign.path}`;
     x += sign.width + SIGN_GAP;
   }
-  return drawIcon({ line });
+  return createIcon({ line });
 }
 
 const ratingIcons: ReadonlyMap<unknown, Icon> = new Map([
-  ...Array.from({ length: 19 }, (_, level) => [level, drawRating(String(level))] as const),
+  ...Array.from({ length: 19 }, (_, level) => [level, createRatingIcon(String(level))] as const),
   // In the back end, level 99 means "for adults only".
-  [99, drawRating('18+')],
+  [99, createRatingIcon('18+')],
 ]);
 
 export const getParentalRatingIcon = (rating: unknown): Icon | undefined => ratingIcons.get(rating);

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { measurePicture } from 'src/platform/picture';
+import { getImageSize } from 'src/platform/image';
 
 /**
  * The measurements by the address of the picture. Each picture is measured only once, because the same logo appears on
@@ -11,7 +11,7 @@ function measure(url: string) {
   const known = measurements.get(url);
   if (known) return known;
   const measurement = { ratio: 0, finished: Promise.resolve() };
-  measurement.finished = measurePicture(url).then(
+  measurement.finished = getImageSize(url).then(
     ({ width, height }) => {
       measurement.ratio = height ? width / height : 0;
     },
@@ -26,12 +26,12 @@ function measure(url: string) {
 
 /** Returns the width of a remote picture divided by its height, or 0 until that is known. */
 export function useImageAspectRatio(url: string | undefined): number {
-  const [, drawAgain] = useState(0);
+  const [, rerender] = useState(0);
   useEffect(() => {
     if (!url) return;
     let isShown = true;
     const measurement = measure(url);
-    if (!measurement.ratio) void measurement.finished.then(() => isShown && drawAgain((count) => count + 1));
+    if (!measurement.ratio) void measurement.finished.then(() => isShown && rerender((count) => count + 1));
     return () => {
       isShown = false;
     };

@@ -3,7 +3,7 @@ import { ActionButton } from 'src/components/buttons/ActionButton';
 import { LocalizedText } from 'src/components/text/LocalizedText';
 import { StyledText } from 'src/components/text/StyledText';
 import { PAGE_MARGIN } from 'src/components/theme/pageMargin';
-import { useAnnouncement } from 'src/platform/assistance';
+import { useAnnouncement } from 'src/platform/accessibility';
 import { useTranslate } from 'src/services/locale/useTranslate';
 import { SHARED_TEXT_KEYS } from 'src/translations/keys/sharedTextKeys';
 

@@ -3,7 +3,7 @@ import Animated from 'react-native-reanimated';
 import { useSelector } from 'react-redux';
 import { commonStyles } from 'src/components/theme/commonStyles';
 import { CCQCcPageIntent } from 'src/config/libraryAliases';
-import { useIdentify } from 'src/platform/assistance';
+import { useTestProps } from 'src/platform/accessibility';
 import { useTranslate } from 'src/services/locale/useTranslate';
 import { getCurrentRoute } from 'src/services/navigation/navigation';
 import { getCCIntentFromScreen } from 'src/services/navigation/pageIntents';
@@ -25,14 +25,14 @@ const FALLBACK_COLOR = '#D13D39';
 
 /** A spinner in the primary colour of the page on top. */
 export function LoadingCircle({ size = 48, duration = 1200, style, testID }: LoadingCircleProps) {
-  const identify = useIdentify();
+  const testProps = useTestProps();
   const translate = useTranslate();
   const color = useSelector(selectSpinnerColor);
   return (
     <View
       accessible
       role="progressbar"
-      {...identify(testID, translate(LANGUAGE_KEYS.EPG.EPG_LOADING))}
+      {...testProps(testID, translate(LANGUAGE_KEYS.EPG.EPG_LOADING))}
       style={[commonStyles.centerItems, style]}
     >
       <Animated.View

@@ -58,7 +58,7 @@ export function LoginRequiredDialog({
     else leaveScreen(navigation);
   };
 
-  const logInAndGoOn = () => {
+  const logInAndContinue = () => {
     onPressActionItem?.();
     void logIn();
   };
@@ -74,7 +74,7 @@ export function LoginRequiredDialog({
       description={AP10.messageExtra2}
       showTappableErrorURL
       actionButtonTitle={UI_TEXT_KEYS.LOGIN}
-      actionButtonOnPress={logInAndGoOn}
+      actionButtonOnPress={logInAndContinue}
       cancelButtonTitle={SHARED_TEXT_KEYS.CANCEL_BUTTON}
       cancelButtonOnPress={cancel}
       cancelButtonBordered

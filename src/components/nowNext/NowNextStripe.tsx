@@ -1,10 +1,10 @@
 import { memo, type Ref, useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStripeDataManager } from 'src/components/data/useStripeDataManager';
-import { MoreToCome, RowFrame } from 'src/components/rows/RowFrame';
+import { LoadingFooter, RowFrame } from 'src/components/rows/RowFrame';
 import { Ribbon } from 'src/components/rows/ribbon/Ribbon';
 import { StripePlaceholder } from 'src/components/rows/StripePlaceholder';
-import { useWaitsToDraw } from 'src/components/rows/useWaitsToDraw';
+import { useIsPlaceholderShown } from 'src/components/rows/useIsPlaceholderShown';
 import { usePageStyleOfOwnScreen } from 'src/components/theme/pageStyle';
 import type { TileItem } from 'src/components/tiles/content/tileItem';
 import type { AppModuleConfig, DataSource } from 'src/config/types';
@@ -37,7 +37,7 @@ export const NowNextStripe = memo(function NowNextStripe(props: NowNextStripePro
   const nowNext = useNowNextLazyLoading({ ...loading, loadingAttempt, updateWhenPlayerVisible: true });
   const { items, totalItems, allItemsLoaded, isLoadingMore, onEndReached, onRefresh } = nowNext;
   // Without channels no request is sent, so there is nothing to wait for.
-  const waitsToDraw = useWaitsToDraw(isFetching && totalItems > 0);
+  const isPlaceholderShown = useIsPlaceholderShown(isFetching && totalItems > 0);
   useStripeImperativeHandle({ ...loading, forwardedRef: ref, resetStripeData, onRefresh });
   const { itemId, onDataRetrieved } = place;
   const count = items.length;
@@ -51,7 +51,7 @@ export const NowNextStripe = memo(function NowNextStripe(props: NowNextStripePro
     [onItemPress, module],
   );
 
-  if (waitsToDraw) {
+  if (isPlaceholderShown) {
     return (
       <View style={styles.loading}>
         <StripePlaceholder type={type} />
@@ -79,7 +79,7 @@ export const NowNextStripe = memo(function NowNextStripe(props: NowNextStripePro
           onPress={press}
           onEndReached={onEndReached}
           onEndReachedThreshold={1}
-          ListFooterComponent={allItemsLoaded ? null : <MoreToCome isLoading={isLoadingMore} />}
+          ListFooterComponent={allItemsLoaded ? null : <LoadingFooter isLoading={isLoadingMore} />}
         />
       </RowFrame>
     </View>

@@ -90,7 +90,7 @@ test('a response that is outdated on arrival is requested again only after a min
 test('a response to a request from before `startAnew` is ignored', async () => {
   const { paging, shown } = startPaging(3);
   const old = paging.load(1);
-  paging.startAnew(['other']);
+  paging.reset(['other']);
   await old;
   expect(shown()).toEqual([]);
   await paging.load(1);
@@ -105,7 +105,7 @@ test('for another user all requested pages load again, and late responses for th
   const late = paging.load(2);
   load.mockClear();
   load.mockImplementation(titled('new'));
-  paging.askAgain();
+  paging.refetch();
   expect(shown()).toEqual(Array(12).fill('old'));
   await late;
   await jest.advanceTimersByTimeAsync(0);
@@ -113,7 +113,7 @@ test('for another user all requested pages load again, and late responses for th
   expect(load).toHaveBeenCalledTimes(2);
 
   load.mockRejectedValue(new Error('offline'));
-  paging.askAgain();
+  paging.refetch();
   await jest.advanceTimersByTimeAsync(0);
   expect(shown()).toEqual([]);
 });

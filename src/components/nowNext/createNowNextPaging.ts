@@ -1,5 +1,5 @@
 import type { DataSource } from 'src/config/types';
-import { listeners } from 'src/platform/listeners';
+import { createEmitter } from 'src/platform/createEmitter';
 import type { NowNextData, StripeData } from 'src/services/content/types';
 import { withFilters } from 'src/services/data-manager/dataSource';
 
@@ -63,14 +63,14 @@ function pagesOf(channelIds: string[]): NowNextPagingState {
 /** Loads the current and next programmes of all channels, twelve channels at a time. */
 export function createNowNextPaging(channelIds: string[], loadPage: LoadPage) {
   let state = pagesOf(channelIds);
-  const changes = listeners<void>();
-  // The running requests. Each key is the list of channels of a page, compared by identity. `startAnew` creates new
+  const changes = createEmitter<void>();
+  // The running requests. Each key is the list of channels of a page, compared by identity. `reset` creates new
   // lists, so responses to earlier requests no longer match a page and are ignored.
   const running = new Map<string[], Promise<StripeData | undefined>>();
 
   function change(patch: Partial<NowNextPagingState>) {
     state = { ...state, ...patch };
-    changes.tell();
+    changes.emit();
   }
 
   async function request({ page, channelsIds }: NowNextPage, isSilent: boolean, isForNewViewer: boolean) {
@@ -109,7 +109,7 @@ export function createNowNextPaging(channelIds: string[], loadPage: LoadPage) {
 
   return {
     getState: () => state,
-    subscribe: changes.add,
+    subscribe: changes.subscribe,
     load,
     /**
      * Loads all pages up to the one with this channel. Returns the index of the channel's record, or -1 if there is
@@ -138,7 +138,7 @@ export function createNowNextPaging(channelIds: string[], loadPage: LoadPage) {
      * Loads all pages again that were requested before. Called after a change on which the response depends, for
      * example of the profile. The old items stay visible until the new ones have arrived.
      */
-    askAgain() {
+    refetch() {
       const asked = Object.values(state.pages).filter(
         ({ channelsIds, nextUpdateTime }) => nextUpdateTime || running.has(channelsIds),
       );
@@ -148,7 +148,7 @@ export function createNowNextPaging(channelIds: string[], loadPage: LoadPage) {
       change({ pages: { ...state.pages, ...Object.fromEntries(renewed) } });
       for (const { page } of asked) void load(page, { isSilent: true, keepsPosition: true, isForNewViewer: true });
     },
-    startAnew(newChannelIds: string[]) {
+    reset(newChannelIds: string[]) {
       change(pagesOf(newChannelIds));
     },
   };

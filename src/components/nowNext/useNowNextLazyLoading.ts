@@ -3,13 +3,13 @@ import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 import type { useStripeDataManager } from 'src/components/data/useStripeDataManager';
 import type { DataSource } from 'src/config/types';
-import { onReturn } from 'src/platform/appState/onReturn';
-import { useLatestFunction } from 'src/platform/react/useLatestFunction';
+import { onForeground } from 'src/platform/appState/onForeground';
+import { useStableCallback } from 'src/platform/react/useStableCallback';
 import type { StripeData } from 'src/services/content/types';
 import { ticker$ } from 'src/services/time/ticker';
 import { selectChannelIds } from 'src/store/stripe/selectors';
 import { createNowNextPaging, ofChannels, pageCountOf } from './createNowNextPaging';
-import { useAskAgain } from './useAskAgain';
+import { useRefetch } from './useRefetch';
 
 const STALE_CHECK_MS = 60_000;
 
@@ -58,7 +58,7 @@ export function useNowNextLazyLoading({
   const channelIds = useSelector(selectChannelIds);
   const search = searchTerm ? { searchTerm } : {};
 
-  const loadPage = useLatestFunction(
+  const loadPage = useStableCallback(
     (channelsIds: string[], noLoading: boolean): Promise<StripeData | null> =>
       getStripeData({ datasource: ofChannels(datasource, channelsIds), ...search, noLoading }),
   );
@@ -76,7 +76,7 @@ export function useNowNextLazyLoading({
       if (isRowOfPage && itemId) onDataRetrieved?.(itemId, 0);
       return;
     }
-    if (Object.keys(pages).length === 0) paging.startAnew(channelIds);
+    if (Object.keys(pages).length === 0) paging.reset(channelIds);
     if (isRowOfPage) onSetLoadingAttempt?.(1);
     const result = await paging.load(1);
     if (!isRowOfPage || !itemId) return;
@@ -84,7 +84,7 @@ export function useNowNextLazyLoading({
     if (!result) onFailure?.(itemId);
   }
 
-  const start = useLatestFunction(async () => {
+  const start = useStableCallback(async () => {
     if (loadingAttempt === undefined) {
       if (initialChannelId) setInitialScrollIndex(await paging.loadUpTo(initialChannelId));
       else await loadFirstPage();
@@ -98,7 +98,7 @@ export function useNowNextLazyLoading({
   // biome-ignore lint/correctness/useExhaustiveDependencies: each change of the attempt may ask for a load, and channels may come late.
   useEffect(() => void start(), [loadingAttempt, hasChannels]);
 
-  useAskAgain(paging, getStripeData);
+  useRefetch(paging, getStripeData);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a change of one page is a chance to update the others.
   useEffect(() => {
@@ -106,7 +106,7 @@ export function useNowNextLazyLoading({
     const check = ticker$(STALE_CHECK_MS).subscribe(() => paging.updateStalePages());
     return () => check.unsubscribe();
   }, [updateWhenPlayerVisible, paging, pages]);
-  useEffect(() => onReturn(() => paging.updateStalePages()), [paging]);
+  useEffect(() => onForeground(() => paging.updateStalePages()), [paging]);
 
   const pageCount = pageCountOf(channelIds.length);
   return {
@@ -121,7 +121,7 @@ export function useNowNextLazyLoading({
       setLoadingMore(false);
     },
     onRefresh: () => {
-      paging.startAnew(channelIds);
+      paging.reset(channelIds);
       onSetLoadingAttempt?.(0);
     },
     initialScrollIndex,

@@ -8,8 +8,8 @@ import { PinDialogBody } from './PinDialogBody';
 
 /** Opens the PIN entry and enters a PIN. The back end responds when the test calls `arrive`. */
 async function enterPin() {
-  const { reply, arrive } = laterReply();
-  const { store, state, dispatch } = startStore({ User: { verify_pin: '/pin' } }, { '/pin': () => reply });
+  const { response, arrive } = laterReply();
+  const { store, state, dispatch } = startStore({ User: { verify_pin: '/pin' } }, { '/pin': () => response });
   const navigation = { isFocused: () => true, addListener: () => () => {} };
   const onSubmit = jest.fn();
   render(

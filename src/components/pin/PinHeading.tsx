@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Fonts } from 'src/components/text/fonts';
 import { LocalizedText } from 'src/components/text/LocalizedText';
 import { whiteTransparent } from 'src/config/colors';
-import { useAnnouncement } from 'src/platform/assistance';
+import { useAnnouncement } from 'src/platform/accessibility';
 import { heightPercentageToDP, widthPercentageToDP } from 'src/platform/screen/scaling';
 import { useTranslate } from 'src/services/locale/useTranslate';
 import { type PinFailure, pinTexts } from './pinTexts';

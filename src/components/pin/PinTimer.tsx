@@ -7,7 +7,7 @@ import { whiteTransparent } from 'src/config/colors';
 import { convertHMS } from 'src/services/time/convertHMS';
 import { unblockPin } from 'src/store/user/actions';
 import { selectPinState } from 'src/store/user/selectors';
-import { countDown } from './countDown';
+import { startCountdown } from './startCountdown';
 
 /**
  * Shows the time until the PIN can be entered again, and lifts the lock when that time is over. If the dialog is closed
@@ -18,7 +18,7 @@ export function PinTimer() {
   const { blockedUntil } = useSelector(selectPinState);
   const [seconds, setSeconds] = useState(0);
   useEffect(
-    () => countDown(blockedUntil ?? 0, { onSeconds: setSeconds, onEnd: () => dispatch(unblockPin()) }),
+    () => startCountdown(blockedUntil ?? 0, { onSeconds: setSeconds, onEnd: () => dispatch(unblockPin()) }),
     [blockedUntil, dispatch],
   );
   return (

@@ -1,4 +1,4 @@
-import { keysNamed } from 'src/translations/keys/keysNamed';
+import { keyMirror } from 'src/translations/keys/keyMirror';
 
 export const MAX_NUMBER_OF_CHARACTERS = 4;
 
@@ -10,7 +10,7 @@ export const {
   PIN_ENTRY_SCREEN_BLOCKED_TITLE,
   ERR_PROVISIONING_GENERIC_MESSAGE_HEADER,
   ERR_PROVISIONING_GENERIC_MESSAGE_BODY,
-} = keysNamed(
+} = keyMirror(
   'PIN_ENTRY_SCREEN_TITLE',
   'PIN_ENTRY_SCREEN_BODY',
   'PIN_ENTRY_SCREEN_RE_ENTER_TITLE',

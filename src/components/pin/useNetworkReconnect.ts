@@ -1,13 +1,13 @@
 import { useEffect } from 'react';
 import { reachability } from 'src/platform/reachability';
-import { useLatestFunction } from 'src/platform/react/useLatestFunction';
+import { useStableCallback } from 'src/platform/react/useStableCallback';
 
 /**
  * Calls `handler` each time the device is online again. While it isn't known whether the device is online, it counts as
  * offline.
  */
 export function useNetworkReconnect(handler: () => void) {
-  const tell = useLatestFunction(handler);
+  const tell = useStableCallback(handler);
   useEffect(() => {
     let wasConnected = true;
     return reachability.subscribe(({ isConnected }) => {

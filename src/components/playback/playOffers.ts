@@ -13,7 +13,7 @@ const hasStreamOf = (item: ContentMetadata, playbackType: PlaybackTypes) =>
   !!item.playback_urls?.some(({ type }) => type === playbackType);
 
 /** Whether a programme has a stream and has begun. A series has no start time, so it only needs a stream. */
-function isPlayableProgramme(item: ContentMetadata, channel: ChannelMetadata | undefined, nowMs: number): boolean {
+function isPlayableProgram(item: ContentMetadata, channel: ChannelMetadata | undefined, nowMs: number): boolean {
   const hasStream =
     !!item.playback_urls?.[0]?.url || (!!channel?.playback_urls?.[0]?.url && !isPartnerAppItem(item, nowMs));
   const { air_time_start: start, air_time_end: end } = item;
@@ -34,7 +34,7 @@ export function playOffers(item: ContentMetadata, channel: ChannelMetadata | und
   const isFilm = !isLive && hasStreamOf(item, PlaybackTypes.movie) && !item.deepLink?.url;
   const isOnDemandEpisode = isEpisodeOrProgram(item) && isVodData(item) && !partnerApp;
   return {
-    watch: hasSource(item, nowMs) && (isFilm || isOnDemandEpisode || isPlayableProgramme(item, channel, nowMs)),
+    watch: hasSource(item, nowMs) && (isFilm || isOnDemandEpisode || isPlayableProgram(item, channel, nowMs)),
     trailer: !isLive && hasStreamOf(item, PlaybackTypes.trailer),
     partnerApp,
   };

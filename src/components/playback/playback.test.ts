@@ -1,5 +1,5 @@
 import type { ContentMetadata } from 'src/services/content/types';
-import { checkPlayAllowed } from './checkPlayAllowed';
+import { getBlockReason } from './getBlockReason';
 import { isAvailable } from './isAvailable';
 import { playOffers } from './playOffers';
 
@@ -62,8 +62,8 @@ test('catch-up has a period of its own, which doesn’t matter for a live progra
 
 test('a blackout counts before the age limit', () => {
   const rated = (parental_rating: number, blackedOut = false) => ({ parental_rating, blackedOut });
-  expect(checkPlayAllowed(rated(18, true), 12)).toBe('blackout');
-  expect(checkPlayAllowed(rated(15), 12)).toBe('ageLimit');
-  expect(checkPlayAllowed(rated(12), 12)).toBeUndefined();
-  expect(checkPlayAllowed({}, 0)).toBeUndefined();
+  expect(getBlockReason(rated(18, true), 12)).toBe('blackout');
+  expect(getBlockReason(rated(15), 12)).toBe('ageLimit');
+  expect(getBlockReason(rated(12), 12)).toBeUndefined();
+  expect(getBlockReason({}, 0)).toBeUndefined();
 });

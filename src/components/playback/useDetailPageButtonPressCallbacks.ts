@@ -13,7 +13,7 @@ import { selectChannelById, selectPurchasedContent } from 'src/store/stripe/sele
 import { selectIfGeoblocked, selectUserData } from 'src/store/user/selectors';
 import { useNewRelicContentData } from 'src/tracking/monitoring/useNewRelicContentData';
 import { EventName, NewRelicKPIKeys, TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
-import { isAgeAllowed } from './checkPlayAllowed';
+import { isAgeAllowed } from './getBlockReason';
 import { isAvailable } from './isAvailable';
 import { playOffers } from './playOffers';
 import { usePartnerAppPress } from './usePartnerAppPress';

@@ -1,7 +1,7 @@
 import { useCallback } from 'react';
 import { useSelector, useStore } from 'react-redux';
-import { openAddress } from 'src/components/deeplinks/openAddress';
 import { openDeeplink } from 'src/components/deeplinks/openDeeplink';
+import { openExternalUrl } from 'src/components/deeplinks/openExternalUrl';
 import type { ContentMetadata } from 'src/services/content/types';
 import { ProviderPartnerStatus } from 'src/services/data-manager/partners';
 import { selectAppConfig } from 'src/store/config/selectors';
@@ -38,7 +38,7 @@ export function usePartnerAppPress(item: ContentMetadata, getOrigin: () => Playb
 
     const status = provider?.partnerId ? selectStatusForPartner(provider.partnerId)(state) : undefined;
     if (status === ProviderPartnerStatus.NOT_ACTIVATED) {
-      void openAddress(selectAppConfig(state).thirdPartyActivationUrl ?? '');
+      void openExternalUrl(selectAppConfig(state).thirdPartyActivationUrl ?? '');
     } else {
       const appLink = provider?.appLink ?? '';
       void openDeeplink(item.deepLink?.url ?? '', appLink, appLink);

@@ -2,9 +2,9 @@ import type { ReactNode } from 'react';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { DialogWindow } from 'src/components/dialogs/DialogWindow';
 import { commonStyles } from 'src/components/theme/commonStyles';
-import type { CoveringWindowProps } from 'src/platform/coveringWindow';
+import type { FullScreenModalProps } from 'src/platform/fullScreenModal';
 
-interface PlayerModalProps extends Pick<CoveringWindowProps, 'aria-label'> {
+interface PlayerModalProps extends Pick<FullScreenModalProps, 'aria-label'> {
   isVisible: boolean;
   /** Called when the user presses the hardware back button. */
   onBack: () => void;

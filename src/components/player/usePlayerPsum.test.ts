@@ -1,7 +1,8 @@
 import { startStore } from 'src/store/testing/startStore';
 import { getCatchupPsumUrl, getLivePsumUrl } from './usePlayerPsum';
 
-const answering = (path: string, reply: { status?: number; body?: unknown }) => startStore({}, { [path]: () => reply });
+const answering = (path: string, response: { status?: number; body?: unknown }) =>
+  startStore({}, { [path]: () => response });
 
 test('requests the address of a channel for this user and device', async () => {
   const { sent } = answering('/v1/playout/channel/7', { body: { stream: { url: 'https://a/b.mpd' } } });
@@ -18,8 +19,8 @@ test('requests the address of a channel for this user and device', async () => {
 test.each([
   ['a service that fails', { status: 500 }],
   ['a response without a stream', { body: {} }],
-])('%s gives no address', async (_reason, reply) => {
-  const { sent } = answering('/v1/playout/catchup/p1', reply);
+])('%s gives no address', async (_reason, response) => {
+  const { sent } = answering('/v1/playout/catchup/p1', response);
   expect(await getCatchupPsumUrl('p1', 'DASH', 'L1')).toBeUndefined();
   expect(sent).toMatchObject([{ query: { widevineLevel: 'L1' } }]);
 });

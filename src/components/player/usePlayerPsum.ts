@@ -3,7 +3,7 @@ import { bearer } from 'src/services/http/bearer';
 import { fillPath } from 'src/services/http/fillPath';
 import { httpClient } from 'src/services/http/httpClient';
 import type { QueryValue } from 'src/services/http/types';
-import { address as anAddress, record } from 'src/services/records/readers';
+import { url as anAddress, record } from 'src/services/records/readers';
 import { selectEnvConfig } from 'src/store/config/selectors';
 import { store } from 'src/store/core/store';
 import { selectAccessToken, selectUserEntitlementTag } from 'src/store/user/selectors';
@@ -13,12 +13,12 @@ const readStream = record({ stream: record({ url: anAddress }) });
 type StreamType = 'DASH' | 'HLS';
 
 async function lookUp(path: string, id: string | undefined, query: Record<string, QueryValue>) {
-  const address = id && fillPath(path, { id });
-  if (!address || !query.streamType) return undefined;
+  const url = id && fillPath(path, { id });
+  if (!url || !query.streamType) return undefined;
   const state = store.getState();
   const { streamType, widevineLevel, ...rest } = query;
   try {
-    const { data } = await httpClient.get(`${selectEnvConfig(state).BASE_URL}${address}`, {
+    const { data } = await httpClient.get(`${selectEnvConfig(state).BASE_URL}${url}`, {
       headers: { Accept: 'application/json', ...bearer(selectAccessToken(state)) },
       params: {
         streamType,

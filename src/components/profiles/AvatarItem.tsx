@@ -5,7 +5,7 @@ import { CheckIcon, EmptyAvatarIcon, PersonIcon } from 'src/components/images/ic
 import { Fonts } from 'src/components/text/fonts';
 import { backgroundTransparent, COLOR } from 'src/config/colors';
 import type { PageStyling } from 'src/config/types';
-import { Image } from 'src/platform/picture';
+import { Image } from 'src/platform/image';
 import { widthPercentageToDP } from 'src/platform/screen/scaling';
 import { getInitialsFromName } from 'src/services/profiles/profileNames';
 import type { Profile } from 'src/services/profiles/profileTypes';

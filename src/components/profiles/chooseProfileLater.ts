@@ -1,7 +1,7 @@
-import { askAgainLater } from 'src/services/lastReplies/askAgainLater';
 import { getCurrentRoute, isScreenOpen, redirectTo } from 'src/services/navigation/navigation';
 import { SCREEN } from 'src/services/navigation/screens';
 import { ACTIVATION_TYPE } from 'src/services/profiles/profileTypes';
+import { retryLater } from 'src/services/responseCache/retryLater';
 import type { ClientStore } from 'src/store/core/store';
 import { selectActiveProfile, selectInitializedProfile } from 'src/store/profiles/selectors';
 import type { createProfileOperations } from './profileOperations';
@@ -15,7 +15,7 @@ type Operations = Pick<ReturnType<typeof createProfileOperations>, 'getProfiles'
  * profile selection opens.
  */
 export function chooseProfileLater(store: Store, operations: Operations) {
-  askAgainLater('missingProfile', async () => {
+  retryLater('missingProfile', async () => {
     const hasProfile = () => !!selectActiveProfile(store.getState())?.id;
     if (hasProfile()) return;
     // Tries again every minute until a profile is active. A sign-out ends this.

@@ -2,10 +2,10 @@
  * Keeps the account's profiles in the store, and also on the device, where they are read if the profile service fails.
  */
 import { getProfileList, type ProfileRequest } from 'src/services/data-manager/profiles';
-import { theSession } from 'src/services/http/session';
-import { askAgainLater } from 'src/services/lastReplies/askAgainLater';
-import { keepReply } from 'src/services/lastReplies/lastReplies';
+import { getSession } from 'src/services/http/session';
 import type { Profile } from 'src/services/profiles/profileTypes';
+import { cacheResponse } from 'src/services/responseCache/responseCache';
+import { retryLater } from 'src/services/responseCache/retryLater';
 import { getConfig } from 'src/store/config/actions';
 import { selectGetProfilesURL } from 'src/store/config/routeSelectors';
 import type { ClientStore } from 'src/store/core/store';
@@ -27,13 +27,13 @@ export interface ProfileList {
 }
 
 export async function loadProfileList(store: Store, request: ProfileRequest): Promise<ProfileList> {
-  const viewer = theSession().getViewer();
+  const viewer = getSession().getViewer();
   const { value, isFresh } = await getProfileList(request);
-  if (theSession().getViewer() !== viewer) throw new Error('These are the profiles of the last user.');
+  if (getSession().getViewer() !== viewer) throw new Error('These are the profiles of the last user.');
   const profiles = value.profiles.map((profile) => ({ ...profile }));
   store.dispatch(setProfiles(profiles));
   store.dispatch(setInitializedProfile(value.initialized));
-  if (!isFresh) askAgainLater('profiles', () => renewProfileList(store));
+  if (!isFresh) retryLater('profiles', () => refetchProfileList(store));
   return { profiles, isFresh };
 }
 
@@ -41,21 +41,21 @@ export async function loadProfileList(store: Store, request: ProfileRequest): Pr
  * Applies a change to the stored list of profiles after the back end has accepted it. So the screens show the change
  * even if the list can't be loaded again.
  */
-export function changeProfileList(store: Store, change: (profiles: Profile[]) => Profile[]) {
+export function updateProfileList(store: Store, change: (profiles: Profile[]) => Profile[]) {
   const known = selectProfiles(store.getState());
   if (!known) return;
   const profiles = change(known);
   store.dispatch(setProfiles(profiles));
   // Also changes the copy on the device. If the service fails at the next start, an old copy would bring back a deleted
   // profile, or a child's previous age limit.
-  void keepReply('profiles', { profiles, initialized: selectInitializedProfile(store.getState()) });
+  void cacheResponse('profiles', { profiles, initialized: selectInitializedProfile(store.getState()) });
 }
 
 /**
  * Loads the list of profiles again after an outage of the profile service. In the meantime, another device may have
  * changed or deleted the active profile.
  */
-async function renewProfileList(store: Store) {
+async function refetchProfileList(store: Store) {
   const url = selectGetProfilesURL(store.getState());
   const accessToken = selectAccessToken(store.getState());
   const list =

@@ -69,8 +69,8 @@ test('a loaded list updates the active profile', async () => {
 test.each([
   ['an error', { status: 500 }],
   ['a reply without profiles', { body: {} }],
-])('after %s the old list stays', async (_case, reply) => {
-  const { getProfiles, profiles, progress } = open({ '/profiles': () => reply });
+])('after %s the old list stays', async (_case, response) => {
+  const { getProfiles, profiles, progress } = open({ '/profiles': () => response });
   await getProfiles();
   expect(profiles().profiles).toEqual([owner, kid]);
   expect(progress).toMatchObject({ error: expect.anything(), isLoading: false });
@@ -181,7 +181,7 @@ test('while the profile service is slow, a lower age limit from another device a
 
 test('profiles that arrive after a sign-out are not stored', async () => {
   const late = laterReply();
-  const { getProfiles, profiles } = open({ '/profiles': () => late.reply });
+  const { getProfiles, profiles } = open({ '/profiles': () => late.response });
   store.dispatch(loginSuccess({ accessToken: 'access', refreshToken: 'refresh', userId: 'anna' }));
   const loading = getProfiles();
   store.dispatch(logoutSuccess());

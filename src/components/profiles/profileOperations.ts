@@ -9,7 +9,7 @@ import {
 } from 'src/services/data-manager/profiles';
 import { BACKEND_CODE } from 'src/services/errors/backendCodes';
 import { isApiError } from 'src/services/http/ApiError';
-import { failureFacts } from 'src/services/http/failureFacts';
+import { loggableError } from 'src/services/http/loggableError';
 import { findBestAvailableLanguage } from 'src/services/locale/findBestAvailableLanguage';
 import { closeScreensBelow, navigationRef, watchCurrentScreen } from 'src/services/navigation/navigation';
 import { missingSettings } from 'src/services/profiles/missingSettings';
@@ -21,7 +21,7 @@ import {
   type Profile,
   type ProfileData,
 } from 'src/services/profiles/profileTypes';
-import { soon } from 'src/services/time/soon';
+import { withTimeout } from 'src/services/time/withTimeout';
 import { getConfig } from 'src/store/config/actions';
 import { selectGetProfilesURL, selectInitializeProfileURL, selectVerifyPinURL } from 'src/store/config/routeSelectors';
 import { selectLanguagesList } from 'src/store/config/selectors';
@@ -43,7 +43,7 @@ import {
   SWRVE_PROFILE_UPDATED,
 } from 'src/tracking/events/eventNames';
 import type { Track } from 'src/tracking/events/types';
-import { changeProfileList, loadProfileList, type ProfileList } from './profileList';
+import { loadProfileList, type ProfileList, updateProfileList } from './profileList';
 import { reportActiveProfile } from './reportActiveProfile';
 
 /** The progress of one screen's operations. */
@@ -61,7 +61,7 @@ export interface ProfileProgress {
   errorDeleteProfile?: unknown;
 }
 
-interface Surroundings {
+interface Dependencies {
   store: Pick<ClientStore, 'getState' | 'dispatch'>;
   track: Track;
   report: (progress: Partial<ProfileProgress>) => void;
@@ -71,7 +71,7 @@ interface Surroundings {
  * Returns the profile with its changes. A field without a value is not sent to the back end, so it changes nothing here
  * either.
  */
-const changed = (profile: Profile, changes: ProfileData): Profile => ({
+const applyChanges = (profile: Profile, changes: ProfileData): Profile => ({
   ...profile,
   ...Object.fromEntries(Object.entries(changes).filter(([, value]) => value !== undefined)),
 });
@@ -80,7 +80,7 @@ const changed = (profile: Profile, changes: ProfileData): Profile => ({
  * Creates the functions with which a screen changes the account's profiles. They never throw, but report their
  * failures. Without a session or a route they do nothing.
  */
-export function createProfileOperations({ store, track, report }: Surroundings) {
+export function createProfileOperations({ store, track, report }: Dependencies) {
   const requestTo = (selectUrl: (state: StoreState) => string | undefined): ProfileRequest | undefined => {
     const url = selectUrl(store.getState());
     const accessToken = selectAccessToken(store.getState());
@@ -93,7 +93,7 @@ export function createProfileOperations({ store, track, report }: Surroundings) 
     });
   const isActive = (id: string) => selectActiveProfile(store.getState())?.id === id;
 
-  const changeList = (change: (profiles: Profile[]) => Profile[]) => changeProfileList(store, change);
+  const changeList = (change: (profiles: Profile[]) => Profile[]) => updateProfileList(store, change);
 
   const resetErrors = () =>
     report({
@@ -138,7 +138,7 @@ export function createProfileOperations({ store, track, report }: Surroundings) 
     report({ isActiveLoading: true });
     try {
       const reported = reportActiveProfile(store, profile.id);
-      await soon(reported);
+      await withTimeout(reported);
       reported.catch(() => store.dispatch(setProfileDeletedError(true)));
       track(
         SWRVE_PROFILE_ACTIVATED,
@@ -157,7 +157,7 @@ export function createProfileOperations({ store, track, report }: Surroundings) 
   async function addProfile(profileData: ProfileData, clientRef: string) {
     const request = requestTo(selectGetProfilesURL);
     if (!request) return;
-    const leaveScreen = wayOutOfScreen();
+    const leaveScreen = createScreenExit();
     report({ isEditingProfile: true });
     try {
       const { data } = await addProfileRequest({ ...request, profileData, clientRef });
@@ -187,7 +187,7 @@ export function createProfileOperations({ store, track, report }: Surroundings) 
   ): Promise<boolean> {
     const request = requestToProfile(profileId);
     if (!request) return false;
-    const leaveScreen = wayOutOfScreen();
+    const leaveScreen = createScreenExit();
     report({ isEditingProfile: true });
     try {
       await updateProfileRequest({ ...request, profileData });
@@ -195,8 +195,8 @@ export function createProfileOperations({ store, track, report }: Surroundings) 
       const active = selectActiveProfile(store.getState());
       const changesActive = active?.id === profileId;
       track(SWRVE_PROFILE_UPDATED, updatedAttributes(profileId, stored, profileData, changesActive));
-      changeList((profiles) => profiles.map((one) => (one.id === profileId ? changed(one, profileData) : one)));
-      if (changesActive) store.dispatch(storeActiveProfile(changed(active, profileData)));
+      changeList((profiles) => profiles.map((one) => (one.id === profileId ? applyChanges(one, profileData) : one)));
+      if (changesActive) store.dispatch(storeActiveProfile(applyChanges(active, profileData)));
       await getProfiles(true);
       // The configuration contains different pages and rows for kids and for each age limit.
       const changesContent = 'parentalLevel' in profileData || 'kids' in profileData;
@@ -215,7 +215,7 @@ export function createProfileOperations({ store, track, report }: Surroundings) 
   async function deleteProfile(profileId: string, profileType: PROFILE_TYPE, onDone?: () => void) {
     const request = requestToProfile(profileId);
     if (!request) return;
-    const leaveScreen = wayOutOfScreen();
+    const leaveScreen = createScreenExit();
     report({ isEditingProfile: true });
     try {
       await deleteProfileRequest(request);
@@ -247,8 +247,8 @@ export function createProfileOperations({ store, track, report }: Surroundings) 
     let failure: unknown;
     const inBackground = createProfileOperations({ store, track, report: ({ error }) => (failure ??= error) });
     await inBackground.updateProfile(missingSettings(profile, bestLanguage), profile.id, undefined, false);
-    if (failure && !isRefusal(failure)) return;
-    await initializeProfileRequest(request).catch((error) => warn('profileOperations', failureFacts(error)));
+    if (failure && !isRejected(failure)) return;
+    await initializeProfileRequest(request).catch((error) => warn('profileOperations', loggableError(error)));
   }
 
   /** Returns undefined if the back end has not said whether the PIN is right. */
@@ -260,7 +260,7 @@ export function createProfileOperations({ store, track, report }: Surroundings) 
       await verifyPinRequest({ ...request, pin });
       return true;
     } catch (error) {
-      return isRefusal(error) ? false : undefined;
+      return isRejected(error) ? false : undefined;
     }
   }
 
@@ -280,13 +280,18 @@ export function createProfileOperations({ store, track, report }: Surroundings) 
  * Whether the back end has rejected what was sent, for example a wrong PIN. A failing service or an expired session says
  * nothing about the PIN, and must not use up the user's attempts.
  */
-function isRefusal(error: unknown): boolean {
-  const reply = isApiError(error) ? error.response : undefined;
-  return !!reply && reply.status >= 400 && reply.status < 500 && reply.data?.errorCode !== BACKEND_CODE.TOKEN_EXPIRED;
+function isRejected(error: unknown): boolean {
+  const response = isApiError(error) ? error.response : undefined;
+  return (
+    !!response &&
+    response.status >= 400 &&
+    response.status < 500 &&
+    response.data?.errorCode !== BACKEND_CODE.TOKEN_EXPIRED
+  );
 }
 
 /** Returns a function that leaves the current screen, unless the user has left it in the meantime. */
-function wayOutOfScreen() {
+function createScreenExit() {
   const isStillOpen = watchCurrentScreen();
   return () => {
     if (isStillOpen() && navigationRef.canGoBack()) navigationRef.goBack();

@@ -1,6 +1,6 @@
-import { keysNamed } from 'src/translations/keys/keysNamed';
+import { keyMirror } from 'src/translations/keys/keyMirror';
 
-export const PROFILE_TEXT_KEYS = keysNamed(
+export const PROFILE_TEXT_KEYS = keyMirror(
   'PROFILE_PROFILE_SELECTION_TITLE',
   'PROFILE_PROFILE_SELECTION_DESCRIPTION',
   'PROFILE_PROFILE_SELECTION_FIRST_TIME_TITLE',

@@ -1,7 +1,7 @@
 import { activateProfileRequest } from 'src/services/data-manager/profiles';
 import { BACKEND_CODE } from 'src/services/errors/backendCodes';
 import { isApiError } from 'src/services/http/ApiError';
-import { askAgainLater } from 'src/services/lastReplies/askAgainLater';
+import { retryLater } from 'src/services/responseCache/retryLater';
 import { selectActivateProfileURL } from 'src/store/config/routeSelectors';
 import type { ClientStore } from 'src/store/core/store';
 import { setProfileDeletedError } from 'src/store/profiles/actions';
@@ -22,7 +22,7 @@ export async function reportActiveProfile(store: Store, profileId: string): Prom
     await activateProfileRequest({ url, accessToken: selectAccessToken(store.getState()) });
   } catch (error) {
     if (isDeletedProfile(error)) throw error;
-    askAgainLater('activation', () => {
+    retryLater('activation', () => {
       if (selectActiveProfile(store.getState())?.id !== profileId) return;
       reportActiveProfile(store, profileId).catch(() => store.dispatch(setProfileDeletedError(true)));
     });

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
 import { StyledText } from 'src/components/text/StyledText';
-import { Image, type ImageStyle } from 'src/platform/picture';
+import { Image, type ImageStyle } from 'src/platform/image';
 
 interface ChannelLogoProps {
   logo?: string;

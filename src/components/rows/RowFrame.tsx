@@ -51,7 +51,7 @@ export function RowFrame({ module, index, headerTestId, bodyColor, children, ...
  * Stands after the last tile while there are more pages to load. It only contains a spinner while the next page loads:
  * a phone renders the whole screen again for each frame of a spinner, even if nobody can see it.
  */
-export const MoreToCome = ({ isLoading }: { isLoading: boolean }) => (
+export const LoadingFooter = ({ isLoading }: { isLoading: boolean }) => (
   <View style={styles.loading}>{isLoading && <LoadingCircle />}</View>
 );
 

@@ -15,15 +15,15 @@ import { Channels } from './channels/Channels';
 import { sourcesOf } from './engine/sourcesOf';
 import { useModuleDataLoadEnd } from './engine/useModuleDataLoadEnd';
 import { useMultisourceLazyLoading } from './engine/useMultisourceLazyLoading';
-import { MoreToCome, RowFrame } from './RowFrame';
+import { LoadingFooter, RowFrame } from './RowFrame';
 import { FavoritesRibbon } from './ribbon/FavoritesRibbon';
 import { Ribbon } from './ribbon/Ribbon';
 import { rowKind, searchRowName } from './rowKind';
 import { rowTestIds } from './rowTestIds';
 import { StripePlaceholder } from './StripePlaceholder';
-import { useRefreshOnReturn } from './useRefreshOnReturn';
+import { useIsPlaceholderShown } from './useIsPlaceholderShown';
+import { useRefreshOnFocus } from './useRefreshOnFocus';
 import { useRemovalBanner } from './useRemovalBanner';
-import { useWaitsToDraw } from './useWaitsToDraw';
 
 interface StripeHandle {
   /** Loads the row again from the start. */
@@ -89,7 +89,7 @@ export const Stripe = memo(function Stripe({
   });
   const { items, isFetching, hasFailed, allItemsLoaded, isLoadingMore, totalItems, onEndReached, onRefresh } = row;
 
-  const waitsToDraw = useWaitsToDraw(isFetching);
+  const isPlaceholderShown = useIsPlaceholderShown(isFetching);
   // If the user has watched nothing, the row "Continue watching" will be empty. It then gets no placeholder, because
   // the rows below would move up when the placeholder disappears.
   const staysEmpty = useSelector(selectIfNothingWatched) && kind.isContinueWatching;
@@ -107,12 +107,12 @@ export const Stripe = memo(function Stripe({
     }),
     [onRefresh],
   );
-  useRefreshOnReturn({ items, isPersonal: kind.isPersonal, onRefresh });
+  useRefreshOnFocus({ items, isPersonal: kind.isPersonal, onRefresh });
   const removal = useRemovalBanner(pageStyle, kind.isContinueWatching ? onRefresh : undefined);
 
   const pressItem = useCallback((item: TileItem) => onItemPress?.(item, module), [onItemPress, module]);
   if (isGallery(module)) return null;
-  if (waitsToDraw) {
+  if (isPlaceholderShown) {
     if (staysEmpty) return null;
     return <StripePlaceholder type={template} isChannels={kind.isChannels} hasEditorials={!!module.items?.length} />;
   }
@@ -160,7 +160,7 @@ export const Stripe = memo(function Stripe({
           onPress={pressItem}
           onEndReached={goOn}
           onEndReachedThreshold={1}
-          ListFooterComponent={allItemsLoaded ? null : <MoreToCome isLoading={isLoadingMore} />}
+          ListFooterComponent={allItemsLoaded ? null : <LoadingFooter isLoading={isLoadingMore} />}
         />
       )}
     </RowFrame>

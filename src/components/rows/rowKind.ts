@@ -4,7 +4,7 @@ import { DATASOURCE_REQUEST_METHODS_3 } from 'src/environments/dataSourceMethods
 import { SWRVE_SEARCH_STRIPE_VALUES_MAP } from 'src/tracking/events/eventNames';
 
 const { CONTINUE_WATCHING, FAVORITES_STRIPES } = DATASOURCE_REQUEST_METHODS_3;
-const FAVOURITES_TEMPLATES = ['PORTRAIT', 'LANDSCAPE_M', 'LANDSCAPE_S'];
+const FAVORITES_TEMPLATES = ['PORTRAIT', 'LANDSCAPE_M', 'LANDSCAPE_S'];
 
 interface Place {
   /** Whether the row is on the user's page of favourites. */
@@ -27,7 +27,7 @@ export function rowKind({ datasource, type }: AppModuleConfig, { isOnFavoritesPa
      * Whether the row can lose tiles while it is visible. This only matters on Android, which leaves a list scrolled
      * past its end when it gets shorter.
      */
-    isShrinking: isAndroid && isFavorites && !isChannels && FAVOURITES_TEMPLATES.includes(type),
+    isShrinking: isAndroid && isFavorites && !isChannels && FAVORITES_TEMPLATES.includes(type),
   };
 }
 

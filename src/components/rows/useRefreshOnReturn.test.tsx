@@ -3,7 +3,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { appState } from 'src/platform/appState';
 import type { ShownItem } from 'src/services/content/types';
-import { useRefreshOnReturn } from './useRefreshOnReturn';
+import { useRefreshOnFocus } from './useRefreshOnFocus';
 
 const EVENING = Date.parse('2026-03-01T20:00:00Z');
 const HOUR = 3_600_000;
@@ -22,7 +22,7 @@ test('a row is refreshed on return to the app once a programme in it has ended s
   const onRefresh = jest.fn();
   // The first match had ended before the row was loaded, for example in a row of recordings.
   const items = [match(EVENING - HOUR), match(EVENING + HOUR), match(EVENING + 5 * HOUR)];
-  renderHook(() => useRefreshOnReturn({ items, isPersonal: false, onRefresh }), {
+  renderHook(() => useRefreshOnFocus({ items, isPersonal: false, onRefresh }), {
     wrapper: ({ children }: { children: ReactNode }) => (
       <NavigationContext value={navigation as never}>{children}</NavigationContext>
     ),

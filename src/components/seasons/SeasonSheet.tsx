@@ -12,7 +12,7 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { DialogWindow } from 'src/components/dialogs/DialogWindow';
 import { CheckIcon } from 'src/components/images/icons';
-import { openToReaders } from 'src/components/sheets/openToReaders';
+import { accessibleSheetProps } from 'src/components/sheets/accessibleSheetProps';
 import { useClosingSheet } from 'src/components/sheets/useClosingSheet';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { StyledText } from 'src/components/text/StyledText';
@@ -82,7 +82,7 @@ export function SeasonSheet({ list, selected, onSelect, pageStyle, onClose }: Se
     <DialogWindow animationType="none" navigationBarTranslucent onRequestClose={close}>
       <GestureHandlerRootView style={commonStyles.flex}>
         <BottomSheet
-          {...openToReaders}
+          {...accessibleSheetProps}
           ref={sheet}
           snapPoints={snapPoints}
           index={openAt}

@@ -12,7 +12,7 @@ import { isOtherEpisodes, type SeasonPickerProps, seasonLabel, seasonsHeading } 
 
 const START_PADDING = 32;
 /** The number of seasons that are visible without scrolling. */
-const MOST_WITHOUT_SCROLLING = 9;
+const MAX_WITHOUT_SCROLLING = 9;
 
 /** If not all seasons are visible at once, the strip first shows the selected one with this many seasons before it. */
 const BEFORE_SELECTED = 4;
@@ -60,9 +60,9 @@ export function SeasonsSelectorWide({
             length: widthOf(list[index]),
             offset: START_PADDING + index * ENTRY_WIDTH,
           })}
-          initialScrollIndex={list.length > MOST_WITHOUT_SCROLLING ? Math.max(0, selectedIndex - BEFORE_SELECTED) : 0}
+          initialScrollIndex={list.length > MAX_WITHOUT_SCROLLING ? Math.max(0, selectedIndex - BEFORE_SELECTED) : 0}
           initialNumToRender={list.length}
-          scrollEnabled={list.length > MOST_WITHOUT_SCROLLING}
+          scrollEnabled={list.length > MAX_WITHOUT_SCROLLING}
           snapToOffsets={calculateForItems(list)}
           snapToAlignment="start"
           decelerationRate="fast"

@@ -12,10 +12,10 @@ export function useSeasonSelectorDataManager({ series_id }: Pick<ContentMetadata
     const filter = ['type[series]', `id[${series_id}]`];
     setIsFetching(true);
     try {
-      const reply = await requestStripe({
+      const response = await requestStripe({
         dataSource: { Service: 'Vod', request: { method: 'vod_asset_index' }, params: { filter } },
       });
-      if (reply) setData(reply);
+      if (response) setData(response);
     } catch {
       // The request has logged the error already. The section stays without seasons.
     } finally {

@@ -1,11 +1,11 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { ColoredSwitch } from 'src/components/buttons/ColoredSwitch';
-import type { Icon } from 'src/components/images/drawIcon';
+import type { Icon } from 'src/components/images/createIcon';
 import { LocalizedText } from 'src/components/text/LocalizedText';
 import { StyledText } from 'src/components/text/StyledText';
 import { usePageStyleOfOwnScreen } from 'src/components/theme/pageStyle';
 import { hexColorToRGBA } from 'src/config/colors';
-import { useIdentify } from 'src/platform/assistance';
+import { useTestProps } from 'src/platform/accessibility';
 import { isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
 import { useTranslate } from 'src/services/locale/useTranslate';
 
@@ -49,7 +49,7 @@ export function SettingsRowItem<Row extends SettingsRow>({
   const { item } = content;
   const { foregroundColor } = usePageStyleOfOwnScreen();
   const look = [styles.row, { backgroundColor: foregroundColor }];
-  const identity = useIdentify()(item.testID);
+  const identity = useTestProps()(item.testID);
   // A row that can't be pressed is a plain view. If it were a disabled button, screen readers would treat the switch
   // inside it as disabled, too.
   if (disabled || !onPress) {
@@ -86,7 +86,7 @@ function RowContent<Row extends SettingsRow>({
   swicthPressed,
 }: SettingsRowItemProps<Row>) {
   const { primaryColor } = usePageStyleOfOwnScreen();
-  const identify = useIdentify();
+  const testProps = useTestProps();
   const translate = useTranslate();
   const secondary = { color: hexColorToRGBA(bodyColor, 0.7) };
   // Shown beside the title on tablets. On phones there is no room for it there, so it is shown below the title.
@@ -94,7 +94,7 @@ function RowContent<Row extends SettingsRow>({
     <StyledText
       category={isTablet ? 'body1' : 'body2'}
       numberOfLines={3}
-      {...identify(rightTxtTestID)}
+      {...testProps(rightTxtTestID)}
       style={secondary}
     >
       <LocalizedText textKey={rightTxt} />

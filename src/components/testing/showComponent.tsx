@@ -24,14 +24,14 @@ const reducer = combineReducers({
   bookmarks: bookmarksReducer,
 });
 
-interface Surroundings {
+interface ShowOptions {
   /** Actions that are dispatched before the component is rendered. */
   actions?: StoreAction[];
   appSettings?: object;
 }
 
 /** Renders a component for a test, with the real reducers and a mocked navigation. The flows of the store don't run. */
-export function showComponent(element: ReactElement, { actions = [], appSettings }: Surroundings = {}) {
+export function showComponent(element: ReactElement, { actions = [], appSettings }: ShowOptions = {}) {
   const dispatched: StoreAction[] = [];
   const config = configReducer(undefined, { type: 'none' });
   const store = legacy_createStore(

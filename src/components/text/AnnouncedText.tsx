@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react';
-import { useAnnouncement } from 'src/platform/assistance';
+import { useAnnouncement } from 'src/platform/accessibility';
 import { useTranslate } from 'src/services/locale/useTranslate';
 import { LocalizedText } from './LocalizedText';
 

@@ -1,6 +1,6 @@
 import { createContext, useContext, useEffect } from 'react';
-import { useScreenReader } from 'src/platform/assistance';
-import { useLatestFunction } from 'src/platform/react/useLatestFunction';
+import { useScreenReader } from 'src/platform/accessibility';
+import { useStableCallback } from 'src/platform/react/useStableCallback';
 
 /** What a button on a tile does, for users who can't reach that button with their screen reader. */
 export interface TileAction {
@@ -19,7 +19,7 @@ export const TileActionsContext = createContext<ChangeActions>(() => {});
 export function useTileAction(label: string, run: (() => void) | undefined) {
   const changeActions = useContext(TileActionsContext);
   const isOffered = useScreenReader() && !!run;
-  const runLatest = useLatestFunction(() => run?.());
+  const runLatest = useStableCallback(() => run?.());
   useEffect(() => {
     if (!isOffered) return;
     const action = { label, run: runLatest };

@@ -123,7 +123,7 @@ const searchRows = [
   searchRow('SCREEN_SEARCH_STRIPE_ALL', 'mixed', 'ALL', 'search_series_collection', 20),
 ];
 
-function favouriteRow(title: string, type: 'tv_channel' | 'mixed', kind: string, kindsOfCollection = kind) {
+function favoriteRow(title: string, type: 'tv_channel' | 'mixed', kind: string, kindsOfCollection = kind) {
   const streamType = 'streamType[:streamType]';
   return withViewAll(
     row(title, type, source('Favorites', 'favorites', [`favoriteType[${kind}]`, streamType], 20), {
@@ -138,10 +138,10 @@ function favouriteRow(title: string, type: 'tv_channel' | 'mixed', kind: string,
   );
 }
 
-const favouriteRows = [
-  favouriteRow('SCREEN_FAVORITE_STRIPE_CHANNELS', 'tv_channel', 'channel'),
-  favouriteRow('SCREEN_FAVORITES_STRIPE_SERIES', 'mixed', 'series'),
-  favouriteRow('SCREEN_FAVORITES_STRIPE_PROGRAMS', 'mixed', 'asset', 'asset,airing'),
+const favoriteRows = [
+  favoriteRow('SCREEN_FAVORITE_STRIPE_CHANNELS', 'tv_channel', 'channel'),
+  favoriteRow('SCREEN_FAVORITES_STRIPE_SERIES', 'mixed', 'series'),
+  favoriteRow('SCREEN_FAVORITES_STRIPE_PROGRAMS', 'mixed', 'asset', 'asset,airing'),
 ];
 
 const dayTitles = ['DAY_NAME_TODAY', 'DAY_NAME_YESTERDAY'];
@@ -203,7 +203,7 @@ export function furtherPages(record: string): BuiltInPage[] {
       seriesRows.map((draft, id) => ({ id, ...draft })),
     ),
     withoutSubpages(
-      modularPage('FAVORITES', 'MODULE_MAIN_MENU_FAVOURITES', modules('fd', favouriteRows), {
+      modularPage('FAVORITES', 'MODULE_MAIN_MENU_FAVOURITES', modules('fd', favoriteRows), {
         layout_config: { ...plainLook, advanced: false },
       }),
     ),

@@ -12,7 +12,7 @@ const LIGHT_PAGE_STYLING = { ...DEFAULT_PAGE_STYLING, bodyColor: COLOR.BLACK, fo
  */
 export function getPageStyle(style: CCQCcPageStyle | null, fallback: CCQCcPageStyle): PageStyling {
   const chosen = <Field extends keyof CCQCcPageStyle>(field: Field) => style?.[field] || fallback[field] || undefined;
-  const address = (field: 'backgroundImage' | 'logo') =>
+  const url = (field: 'backgroundImage' | 'logo') =>
     getEditorialItemBackground(style?.[field]) ?? getEditorialItemBackground(fallback[field]) ?? undefined;
   const markers = chosen('contentMarkers');
   const backgroundColor = chosen('backgroundColor') ?? DEFAULT_PAGE_STYLING.backgroundColor;
@@ -21,13 +21,13 @@ export function getPageStyle(style: CCQCcPageStyle | null, fallback: CCQCcPageSt
   return {
     title: chosen('title'),
     backgroundColor,
-    backgroundImage: address('backgroundImage'),
+    backgroundImage: url('backgroundImage'),
     bodyColor: color('bodyColor'),
     blackColor: color('blackColor'),
     errorColor: color('errorColor'),
     foregroundColor: color('foregroundColor'),
     increasedTopMargin: chosen('increasedTopMargin') ?? false,
-    logo: address('logo'),
+    logo: url('logo'),
     primaryColor: color('primaryColor'),
     successColor: color('successColor'),
     warningColor: color('warningColor'),

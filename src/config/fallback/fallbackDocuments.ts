@@ -1,5 +1,5 @@
 import { demoUrl } from 'src/environments/demoBackEnd';
-import { loadedInTime } from 'src/platform/loadedInTime';
+import { importWithTimeout } from 'src/platform/importWithTimeout';
 import { FALLBACK_FILE_PROD, FALLBACK_FILE_STAG } from '../fallbackFiles';
 
 type JsonModule = Promise<{ default: unknown }>;
@@ -19,5 +19,5 @@ const LOADERS = new Map<string, () => JsonModule>([
 export async function readFallbackDocument(fileName: string): Promise<string> {
   const load = LOADERS.get(fileName);
   if (!load) throw new Error('file does not exist');
-  return JSON.stringify((await loadedInTime(load())).default).replaceAll('<demoOrigin>', () => demoUrl());
+  return JSON.stringify((await importWithTimeout(load())).default).replaceAll('<demoOrigin>', () => demoUrl());
 }

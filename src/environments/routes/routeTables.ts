@@ -1,10 +1,10 @@
-import { serviceAddresses } from '../serviceAddresses';
+import { serviceUrls } from '../serviceUrls';
 import type { RouteTable } from '../types';
 
 type TableName = 'productionGuest' | 'productionSignedIn' | 'stagingGuest' | 'stagingSignedIn';
 type Route = Readonly<Partial<Record<TableName, string>>>;
 
-const { production, staging } = serviceAddresses;
+const { production, staging } = serviceUrls;
 
 const servicesOf = {
   productionGuest: production,
@@ -40,8 +40,8 @@ const namingGuests = (route: Route): Route => ({
  * it.
  */
 function signedInOnProduction(path: string): Route {
-  const address = production.backEnd + path;
-  return { productionSignedIn: address, stagingSignedIn: address };
+  const url = production.backEnd + path;
+  return { productionSignedIn: url, stagingSignedIn: url };
 }
 
 const tvRoutes = {
@@ -132,8 +132,8 @@ const routes: Readonly<Record<string, Readonly<Record<string, Route>>>> = {
 function tableOf(table: TableName): RouteTable {
   const groups = Object.entries(routes).map(([groupName, group]) => {
     const addresses = Object.entries(group).flatMap(([key, route]) => {
-      const address = route[table];
-      return address ? [[key, address] as const] : [];
+      const url = route[table];
+      return url ? [[key, url] as const] : [];
     });
     return [groupName, Object.fromEntries(addresses)] as const;
   });

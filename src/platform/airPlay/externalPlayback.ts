@@ -1,15 +1,15 @@
-import { listeners } from '../listeners';
+import { createEmitter } from '../createEmitter';
 
-const changed = listeners<boolean>();
+const changed = createEmitter<boolean>();
 let isActive = false;
 
-/** Whether the video plays on another screen through AirPlay. The video component reports it with `tell`. */
+/** Whether the video plays on another screen through AirPlay. The video component reports it with `setActive`. */
 export const externalPlayback = {
   isActive: () => isActive,
-  subscribe: changed.add,
-  tell(active: boolean) {
+  subscribe: changed.subscribe,
+  setActive(active: boolean) {
     if (active === isActive) return;
     isActive = active;
-    changed.tell(active);
+    changed.emit(active);
   },
 };

@@ -1,17 +1,17 @@
 import { collect } from '../collector';
-import { listeners } from '../listeners';
+import { createEmitter } from '../createEmitter';
 import { randomUuid } from '../random';
 import type { AudienceMeasurement } from './types';
 
-const instanceReady = listeners<string>();
+const instanceReady = createEmitter<string>();
 
 export const audience: AudienceMeasurement = {
-  onInstanceReady: instanceReady.add,
+  onInstanceReady: instanceReady.subscribe,
   createInstance(parameters) {
     const instanceId = randomUuid();
     // `appid` is left out: it is the client's key for the measurement service, and reports must not contain keys.
     collect('audience', 'createInstance', '', { ...parameters, instanceId, appid: undefined });
-    setTimeout(() => instanceReady.tell(instanceId), 0);
+    setTimeout(() => instanceReady.emit(instanceId), 0);
   },
   play: (instanceId, channel) => collect('audience', 'play', '', { ...channel, instanceId }),
   loadMetadata: (instanceId, metadata) => collect('audience', 'loadMetadata', '', { ...metadata, instanceId }),

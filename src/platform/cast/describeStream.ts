@@ -16,8 +16,8 @@ function describeManifest(manifest: string): Pick<CastMediaInfo, 'streamDuration
 
 export async function describeStream({ contentUrl }: CastMediaInfo) {
   try {
-    const reply = await fetch(contentUrl ?? '');
-    return reply.ok ? describeManifest(await reply.text()) : {};
+    const response = await fetch(contentUrl ?? '');
+    return response.ok ? describeManifest(await response.text()) : {};
   } catch {
     return {};
   }

@@ -111,7 +111,7 @@ if (Platform.OS === 'android') {
   test('a session that ended while Android had destroyed the activity is gone when the app is in front again', async () => {
     await castFilm();
     nativeCast.endUnheard();
-    nativeDevice.tellAppState('active');
+    nativeDevice.emitAppState('active');
     await answers();
     expect([cast.getCurrentSession(), cast.getCastState()]).toEqual([null, 'NOT_CONNECTED']);
   });

@@ -1,6 +1,6 @@
 import { CastContext, type CastSession as GoogleSession } from 'react-native-google-cast';
 import { appState } from '../appState';
-import { listeners } from '../listeners';
+import { createEmitter } from '../createEmitter';
 import { isAndroid } from '../os';
 import { toCastState } from './googleClient';
 import { googleSession } from './googleSession';
@@ -15,8 +15,8 @@ import type { Cast, CastSession, CastState } from './types';
  */
 export function googleCast(): Cast {
   const { discoveryManager, sessionManager } = CastContext;
-  const stateChanged = listeners<CastState>();
-  const sessionChanged = listeners<CastSession | null>();
+  const stateChanged = createEmitter<CastState>();
+  const sessionChanged = createEmitter<CastSession | null>();
   let reportedState: CastState | null = null;
   let state: CastState | null = null;
   /**
@@ -33,13 +33,13 @@ export function googleCast(): Cast {
     const next = current ? 'CONNECTED' : reportedState;
     if (!next || next === state) return;
     state = next;
-    stateChanged.tell(next);
+    stateChanged.emit(next);
   }
 
   function enterSession(next: CastSession | null) {
     if (next !== session) {
       session = next;
-      sessionChanged.tell(next);
+      sessionChanged.emit(next);
     }
     updateState();
   }
@@ -65,7 +65,7 @@ export function googleCast(): Cast {
    * Ends our session if Google's session doesn't exist any more. Android's library sends no event if a session fails to
    * resume, or if it ends while the activity is destroyed.
    */
-  async function lookForUntoldEnd() {
+  async function checkForMissedEnd() {
     const asked = current;
     if (!asked || !isAndroid()) return;
     const there = await sessionManager.getCurrentCastSession();
@@ -92,10 +92,10 @@ export function googleCast(): Cast {
   CastContext.onCastStateChanged((next) => {
     reportedState = toCastState(next);
     updateState();
-    if (reportedState !== 'CONNECTED') lookForUntoldEnd().catch(() => {});
+    if (reportedState !== 'CONNECTED') checkForMissedEnd().catch(() => {});
   });
   appState.subscribe((name) => {
-    if (name === 'active') lookForUntoldEnd().catch(() => {});
+    if (name === 'active') checkForMissedEnd().catch(() => {});
   });
   sessionManager.onSessionStarted(onConnected);
   sessionManager.onSessionSuspended(() => current?.suspend());
@@ -112,7 +112,7 @@ export function googleCast(): Cast {
       return () => subscription.remove();
     },
     getCastState: () => state,
-    onCastStateChanged: stateChanged.add,
+    onCastStateChanged: stateChanged.subscribe,
     async startSession(deviceId) {
       await sessionManager.startSession(deviceId);
     },
@@ -123,6 +123,6 @@ export function googleCast(): Cast {
       return sessionManager.endCurrentSession(stopCasting);
     },
     getCurrentSession: () => session,
-    onSessionChanged: sessionChanged.add,
+    onSessionChanged: sessionChanged.subscribe,
   };
 }

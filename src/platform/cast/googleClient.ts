@@ -5,7 +5,7 @@ import {
   type MediaStatus,
   MediaStreamType,
 } from 'react-native-google-cast';
-import { listeners } from '../listeners';
+import { createEmitter } from '../createEmitter';
 import { isIos } from '../os';
 import type { Suspension } from './suspension';
 import type { CastLoadRequest, CastMediaStatus, CastState, RemoteMediaClient } from './types';
@@ -72,7 +72,7 @@ function toGoogleRequest({ mediaInfo, autoplay, playbackRate, startTime }: CastL
  * name. The library's accepts only one progress listener, ours accepts any number.
  */
 export function googleClient(google: GoogleClient, { isOn: isSuspended, whenResumed }: Suspension) {
-  const progressUpdated = listeners<number>();
+  const progressUpdated = createEmitter<number>();
   let progressListeners = 0;
   let progress: { remove(): void } | undefined;
   /**
@@ -82,16 +82,16 @@ export function googleClient(google: GoogleClient, { isOn: isSuspended, whenResu
   let lastStatus: CastMediaStatus | null = null;
 
   const removable = (subscription: { remove(): void }) => () => subscription.remove();
-  const askForStatus = () => google.requestStatus().catch(() => {});
+  const requestStatus = () => google.requestStatus().catch(() => {});
 
   function followProgress() {
     // An idle receiver has no position. The library then reports null, although its types say otherwise.
     const subscription = google.onMediaProgressUpdated((position: number | null) => {
-      if (position !== null) progressUpdated.tell(position);
+      if (position !== null) progressUpdated.emit(position);
     });
     // On iOS, progress events only start when the receiver sends its next status. A receiver that just keeps playing
     // doesn't send one, so we request it.
-    if (isIos()) void askForStatus();
+    if (isIos()) void requestStatus();
     return subscription;
   }
 
@@ -118,7 +118,7 @@ export function googleClient(google: GoogleClient, { isOn: isSuspended, whenResu
       removable(google.onMediaPlaybackStarted((status) => listener(toStatus(status)))),
     onMediaPlaybackEnded: (listener) => removable(google.onMediaPlaybackEnded((status) => listener(toStatus(status)))),
     onMediaProgressUpdated(listener) {
-      const end = progressUpdated.add(listener);
+      const end = progressUpdated.subscribe(listener);
       progressListeners += 1;
       progress ??= followProgress();
       return () => {
@@ -134,5 +134,5 @@ export function googleClient(google: GoogleClient, { isOn: isSuspended, whenResu
     // At the beginning of a suspension, Google's client may report that there is no media, although it continues.
     lastStatus = status ?? lastStatus;
   });
-  return { client, askForStatus, release };
+  return { client, requestStatus, release };
 }

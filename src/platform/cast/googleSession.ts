@@ -9,7 +9,7 @@ const MAX_STATUS_WAIT_MS = 1000;
 /** Converts Google's session to our interface. Callers keep the same object through every suspension. */
 export function googleSession(session: GoogleSession) {
   const suspended = suspension();
-  const { client, askForStatus, release } = googleClient(session.getClient(), suspended);
+  const { client, requestStatus, release } = googleClient(session.getClient(), suspended);
   const channels = new Map<string, ReturnType<GoogleSession['addChannel']>>();
   let latestChange = 0;
 
@@ -24,7 +24,7 @@ export function googleSession(session: GoogleSession) {
     async open(): Promise<CastSession> {
       const device = await session.getCastDevice();
       // A new session doesn't know yet what the receiver plays. Without this, the client would replace it by mistake.
-      await Promise.race([askForStatus(), new Promise((resolve) => setTimeout(resolve, MAX_STATUS_WAIT_MS))]);
+      await Promise.race([requestStatus(), new Promise((resolve) => setTimeout(resolve, MAX_STATUS_WAIT_MS))]);
       return {
         device: { deviceId: device?.deviceId ?? '', friendlyName: device?.friendlyName ?? '' },
         client,
@@ -44,7 +44,7 @@ export function googleSession(session: GoogleSession) {
      */
     async resume() {
       const thisChange = latestChange;
-      await askForStatus();
+      await requestStatus();
       if (thisChange === latestChange) suspended.resume();
     },
     end() {

@@ -1,4 +1,4 @@
-import { listeners } from '../listeners';
+import { createEmitter } from '../createEmitter';
 import { simulatedReceiver } from './simulatedReceiver';
 import type { Cast, CastDevice, CastMediaInfo, CastSession, CastState } from './types';
 
@@ -12,9 +12,9 @@ export function simulatedCast(
   listedDevices: () => CastDevice[],
   describe: (media: CastMediaInfo) => Promise<Partial<CastMediaInfo>> = async () => ({}),
 ): Cast {
-  const devicesUpdated = listeners<CastDevice[]>();
-  const stateChanged = listeners<CastState>();
-  const sessionChanged = listeners<CastSession | null>();
+  const devicesUpdated = createEmitter<CastDevice[]>();
+  const stateChanged = createEmitter<CastState>();
+  const sessionChanged = createEmitter<CastSession | null>();
   const receivers = new Map<string, ReturnType<typeof simulatedReceiver>>();
   let devices: CastDevice[] = [];
   let state: CastState = 'NO_DEVICES_AVAILABLE';
@@ -23,13 +23,13 @@ export function simulatedCast(
   const enterState = (next: CastState) => {
     if (next !== state) {
       state = next;
-      stateChanged.tell(next);
+      stateChanged.emit(next);
     }
   };
   const enterSession = (next: CastSession | null) => {
     session = next;
     enterState(next ? 'CONNECTED' : devices.length > 0 ? 'NOT_CONNECTED' : 'NO_DEVICES_AVAILABLE');
-    sessionChanged.tell(next);
+    sessionChanged.emit(next);
   };
   const openSession = (device: CastDevice): CastSession => {
     const client = receivers.get(device.deviceId) ?? simulatedReceiver(describe);
@@ -46,7 +46,7 @@ export function simulatedCast(
     };
   };
 
-  const lookAround = () => {
+  const updateDevices = () => {
     devices = listedDevices();
     if (!session && state !== 'CONNECTING') {
       enterState(devices.length > 0 ? 'NOT_CONNECTED' : 'NO_DEVICES_AVAILABLE');
@@ -55,14 +55,14 @@ export function simulatedCast(
   };
 
   return {
-    startDiscovery: async () => devicesUpdated.tell(lookAround()),
+    startDiscovery: async () => devicesUpdated.emit(updateDevices()),
     stopDiscovery: async () => {},
     // Reads the list of receivers again on each call, because phones also notice receivers that are switched on after
     // `startDiscovery`.
-    getDevices: async () => lookAround(),
-    onDevicesUpdated: devicesUpdated.add,
+    getDevices: async () => updateDevices(),
+    onDevicesUpdated: devicesUpdated.subscribe,
     getCastState: () => state,
-    onCastStateChanged: stateChanged.add,
+    onCastStateChanged: stateChanged.subscribe,
     async startSession(deviceId) {
       const device = devices.find((candidate) => candidate.deviceId === deviceId);
       if (!device) throw new Error('This receiver is not there');
@@ -76,6 +76,6 @@ export function simulatedCast(
       enterSession(null);
     },
     getCurrentSession: () => session,
-    onSessionChanged: sessionChanged.add,
+    onSessionChanged: sessionChanged.subscribe,
   };
 }

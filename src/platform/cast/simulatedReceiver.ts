@@ -1,4 +1,4 @@
-import { listeners } from '../listeners';
+import { createEmitter } from '../createEmitter';
 import type { CastMediaInfo, CastMediaStatus, RemoteMediaClient } from './types';
 
 const PROGRESS_MS = 1000;
@@ -12,10 +12,10 @@ const LIVE_WINDOW = 3600;
 export function simulatedReceiver(
   describe: (media: CastMediaInfo) => Promise<Partial<CastMediaInfo>>,
 ): RemoteMediaClient {
-  const statusUpdated = listeners<CastMediaStatus | null>();
-  const playbackStarted = listeners<CastMediaStatus | null>();
-  const playbackEnded = listeners<CastMediaStatus | null>();
-  const progressUpdated = listeners<number>();
+  const statusUpdated = createEmitter<CastMediaStatus | null>();
+  const playbackStarted = createEmitter<CastMediaStatus | null>();
+  const playbackEnded = createEmitter<CastMediaStatus | null>();
+  const progressUpdated = createEmitter<number>();
   let status: CastMediaStatus | null = null;
   let loadedAtMs = 0;
   let ticker: ReturnType<typeof setInterval> | undefined;
@@ -31,13 +31,13 @@ export function simulatedReceiver(
     status = next;
     clearInterval(ticker);
     if (next?.playerState === 'PLAYING') ticker = setInterval(advance, PROGRESS_MS);
-    statusUpdated.tell(present());
+    statusUpdated.emit(present());
   };
 
   const end = () => {
     const ended = status;
     update(null);
-    playbackEnded.tell(ended);
+    playbackEnded.emit(ended);
   };
 
   function advance() {
@@ -45,7 +45,7 @@ export function simulatedReceiver(
     const streamPosition = status.streamPosition + PROGRESS_MS / 1000;
     const { streamDuration } = status.mediaInfo ?? {};
     status = { ...status, streamPosition };
-    progressUpdated.tell(streamPosition);
+    progressUpdated.emit(streamPosition);
     if (streamDuration && streamPosition >= streamDuration) end();
   }
 
@@ -65,7 +65,7 @@ export function simulatedReceiver(
       // Other media was loaded, or playback was stopped, while we waited for `describe`.
       if (status !== loading) return;
       update({ ...loading, mediaInfo: { ...described, ...mediaInfo }, playerState: autoplay ? 'PLAYING' : 'PAUSED' });
-      playbackStarted.tell(present());
+      playbackStarted.emit(present());
     },
     play: () => change({ playerState: 'PLAYING' }),
     pause: () => change({ playerState: 'PAUSED' }),
@@ -79,9 +79,9 @@ export function simulatedReceiver(
         ...(resumeState && { playerState: resumeState === 'play' ? 'PLAYING' : 'PAUSED' }),
       }),
     setActiveTrackIds: async () => {},
-    onMediaStatusUpdated: statusUpdated.add,
-    onMediaPlaybackStarted: playbackStarted.add,
-    onMediaPlaybackEnded: playbackEnded.add,
-    onMediaProgressUpdated: progressUpdated.add,
+    onMediaStatusUpdated: statusUpdated.subscribe,
+    onMediaPlaybackStarted: playbackStarted.subscribe,
+    onMediaPlaybackEnded: playbackEnded.subscribe,
+    onMediaProgressUpdated: progressUpdated.subscribe,
   };
 }

@@ -1,6 +1,6 @@
 import { buildSettings } from 'src/environments/buildSettings';
 import { appState } from '../appState';
-import { keptReports } from './keptReports';
+import { storedReports } from './storedReports';
 import { type Report, toLogs } from './toLogs';
 
 type CollectedSystem = 'swrve' | 'mixpanel' | 'monitoring' | 'screenAnalytics' | 'audience' | 'npaw';
@@ -9,7 +9,7 @@ type CollectedSystem = 'swrve' | 'mixpanel' | 'monitoring' | 'screenAnalytics' |
  * Reports are collected for this time and sent in one request. The client reports dozens of events when it starts, and
  * a request for each would slow down what the user waits for. During live television, it reports an event each second.
  */
-const GATHERING_MS = 10_000;
+const BATCH_MS = 10_000;
 
 let waiting: Report[] = [];
 let timer: ReturnType<typeof setTimeout> | undefined;
@@ -32,34 +32,34 @@ appState.subscribe(async (state) => {
  * must not contain ids. Don't put keys or tokens into `payload`.
  */
 export function collect(system: CollectedSystem, type: string, name: string, payload: object = {}): void {
-  sendSoon({ system, type, name, payload, timeMs: Date.now() });
+  enqueue({ system, type, name, payload, timeMs: Date.now() });
 }
 
 /**
  * Sends an event about an error that may end the app. Unlike the events of `collect`, it is also stored on the device
  * until it has reached the collector, in this run or a later one.
  */
-export function collectSafely(system: CollectedSystem, type: string, name: string, payload: object): void {
+export function collectAndStore(system: CollectedSystem, type: string, name: string, payload: object): void {
   if (!buildSettings.COLLECTOR_URL) return;
   const report = { system, type, name, payload, timeMs: Date.now() };
-  keptReports.add(report);
-  sendSoon(report);
+  storedReports.add(report);
+  enqueue(report);
 }
 
 /**
- * Sends the stored reports of earlier runs at once. It doesn't wait for `GATHERING_MS`, because an app that crashes at
+ * Sends the stored reports of earlier runs at once. It doesn't wait for `BATCH_MS`, because an app that crashes at
  * every start may end before that time is over, and would never send them.
  */
-export function sendKeptReports(): void {
-  if (buildSettings.COLLECTOR_URL && keptReports.all().length > 0) void send(keptReports.all());
+export function sendStoredReports(): void {
+  if (buildSettings.COLLECTOR_URL && storedReports.all().length > 0) void send(storedReports.all());
 }
 
-function sendSoon(report: Report): void {
+function enqueue(report: Report): void {
   if (!buildSettings.COLLECTOR_URL) return;
-  timer ??= setTimeout(sendWaiting, GATHERING_MS);
+  timer ??= setTimeout(sendWaiting, BATCH_MS);
   waiting.push(report);
   // Android runs no timers while the picture-in-picture window is open, and a match there would fill one huge request.
-  if (report.timeMs - (waiting[0] ?? report).timeMs >= GATHERING_MS) sendWaiting();
+  if (report.timeMs - (waiting[0] ?? report).timeMs >= BATCH_MS) sendWaiting();
 }
 
 function sendWaiting(): void {
@@ -77,7 +77,7 @@ async function send(reports: readonly Report[]): Promise<void> {
       body: JSON.stringify(toLogs(reports)),
     });
     // Reports that the collector rejects as invalid are removed, too: it would reject them again.
-    if (status < 500 && status !== 429) keptReports.remove(reports);
+    if (status < 500 && status !== 429) storedReports.remove(reports);
   } catch {
     // The collector can't be reached. Stored reports are sent again in the next run.
   }

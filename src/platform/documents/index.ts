@@ -11,7 +11,7 @@ export const documents: Documents = {
     draft.write(text);
     await draft.move(fileNamed(name), { overwrite: true });
   },
-  writeAtOnce: (name, text) => fileNamed(name).write(text),
-  readAtOnce: (name) => (fileNamed(name).exists ? fileNamed(name).textSync() : ''),
+  writeSync: (name, text) => fileNamed(name).write(text),
+  readSync: (name) => (fileNamed(name).exists ? fileNamed(name).textSync() : ''),
   deleteFile: async (name) => fileNamed(name).delete(),
 };

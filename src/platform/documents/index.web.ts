@@ -12,8 +12,8 @@ export const documents: Documents = {
   exists: async (name) => localStorage.getItem(storageKey(name)) !== null,
   readFile: async (name) => readText(name),
   writeFile: async (name, text) => localStorage.setItem(storageKey(name), text),
-  writeAtOnce: (name, text) => localStorage.setItem(storageKey(name), text),
-  readAtOnce: (name) => localStorage.getItem(storageKey(name)) ?? '',
+  writeSync: (name, text) => localStorage.setItem(storageKey(name), text),
+  readSync: (name) => localStorage.getItem(storageKey(name)) ?? '',
   async deleteFile(name) {
     readText(name);
     localStorage.removeItem(storageKey(name));

@@ -9,9 +9,9 @@ export interface Documents {
    * Writes the text before it returns, for an app that may end right after the call. An interrupted write damages the
    * file.
    */
-  writeAtOnce(name: string, text: string): void;
+  writeSync(name: string, text: string): void;
   /** Empty when there is no such file. */
-  readAtOnce(name: string): string;
+  readSync(name: string): string;
   /** Rejects when there is no such file. */
   deleteFile(name: string): Promise<void>;
 }

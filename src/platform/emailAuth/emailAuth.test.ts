@@ -15,8 +15,8 @@ describe('with a key', () => {
   test('the result is the user that the service returns', async () => {
     send.mockResolvedValue(Response.json({ localId: 'user-7', email: 'ola@example.no', idToken: 'token' }));
     await expect(signIn()).resolves.toEqual({ userId: 'user-7', email: 'ola@example.no' });
-    const [address, options] = send.mock.lastCall!;
-    expect(address).toBe('https://identitytoolkit.googleapis.com/v1/accounts:signInWithPassword?key=web-key');
+    const [url, options] = send.mock.lastCall!;
+    expect(url).toBe('https://identitytoolkit.googleapis.com/v1/accounts:signInWithPassword?key=web-key');
     expect(JSON.parse(String(options?.body))).toEqual({
       email: 'ola@example.no',
       password: 'hemmelig',

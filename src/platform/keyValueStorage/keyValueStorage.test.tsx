@@ -1,6 +1,6 @@
 import { keyValueStorage } from 'src/platform/keyValueStorage';
 
-const LONGEST_ROW_BYTES = 2_000_000;
+const MAX_ROW_BYTES = 2_000_000;
 
 const mockRows = new Map<string, string>();
 jest.mock('@react-native-async-storage/async-storage', () => {
@@ -25,7 +25,7 @@ test.each([
   ['surrogate pairs', `x${'🎬'.repeat(700_000)}`],
 ])('a long text of %s comes back whole from rows that the platform can read', async (_what, text) => {
   await keyValueStorage.setItem('config', text);
-  expect(Math.max(...[...mockRows.values()].map((row) => Buffer.byteLength(row)))).toBeLessThan(LONGEST_ROW_BYTES);
+  expect(Math.max(...[...mockRows.values()].map((row) => Buffer.byteLength(row)))).toBeLessThan(MAX_ROW_BYTES);
   // The texts are compared with `===`, because `toBe` would print megabytes if they differed.
   expect((await keyValueStorage.getItem('config')) === text).toBe(true);
 });

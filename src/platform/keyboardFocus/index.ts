@@ -1,3 +1,3 @@
 import type { KeyboardFocus } from './types';
 
-export const keyboardFocus: KeyboardFocus = { leave() {}, comeBack() {}, goOnAt() {} };
+export const keyboardFocus: KeyboardFocus = { save() {}, restore() {}, moveTo() {} };

@@ -13,11 +13,11 @@ interface Pressed {
   testId?: string;
 }
 
-const leftAt = new Map<string, Pressed>();
+const savedFocus = new Map<string, Pressed>();
 let pressed: Pressed | undefined;
 let isByKey = false;
 
-function notePress(event: Event) {
+function rememberPress(event: Event) {
   // Browsers also send a click event for a press by key. Its `detail`, the number of clicks, is 0.
   isByKey = event instanceof KeyboardEvent || (event instanceof MouseEvent && event.detail === 0);
   const element = document.activeElement;
@@ -25,9 +25,9 @@ function notePress(event: Event) {
     element && element !== document.body ? { element: new WeakRef(element), testId: testIdOf(element) } : undefined;
 }
 
-// Each press is noted when it happens. `leave` would be too late to look for the pressed element, because the next
+// Each press is noted when it happens. `save` would be too late to look for the pressed element, because the next
 // screen may already have taken the focus.
-for (const type of ['keydown', 'click']) globalThis.addEventListener?.(type, notePress, true);
+for (const type of ['keydown', 'click']) globalThis.addEventListener?.(type, rememberPress, true);
 
 const testIdOf = (element: Element) => element.getAttribute('data-testid') ?? undefined;
 
@@ -49,15 +49,15 @@ function focusOnceShown(find: () => unknown, sinceMs = performance.now()) {
 }
 
 export const keyboardFocus: KeyboardFocus = {
-  leave(screen) {
-    if (pressed) leftAt.set(screen, pressed);
+  save(screen) {
+    if (pressed) savedFocus.set(screen, pressed);
   },
-  comeBack(screen) {
-    const last = leftAt.get(screen);
-    leftAt.delete(screen);
+  restore(screen) {
+    const last = savedFocus.get(screen);
+    savedFocus.delete(screen);
     if (last) focusOnceShown(() => findAgain(last));
   },
-  goOnAt(element) {
+  moveTo(element) {
     if (isByKey && element) focusOnceShown(() => element);
   },
 };

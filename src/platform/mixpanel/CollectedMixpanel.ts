@@ -23,7 +23,7 @@ async function restoreVisitor(): Promise<Visitor> {
 
 let visitor: Promise<Visitor> | undefined;
 
-function nextStep(step: (current: Visitor) => Visitor): void {
+function updateVisitor(step: (current: Visitor) => Visitor): void {
   visitor = (visitor ?? restoreVisitor()).then((current) => {
     const next = step(current);
     if (next !== current) keyValueStorage.setItem(STORAGE_KEY, JSON.stringify(next)).catch(() => {});
@@ -32,7 +32,7 @@ function nextStep(step: (current: Visitor) => Visitor): void {
 }
 
 function send(type: string, payload: MixpanelProperties): void {
-  nextStep((current) => {
+  updateVisitor((current) => {
     collect('mixpanel', type, '', { distinct_id: current.distinctId, ...payload });
     return current;
   });
@@ -50,16 +50,16 @@ export class CollectedMixpanel implements Mixpanel {
   }
 
   registerSuperProperties(properties: MixpanelProperties): void {
-    nextStep((current) => ({ ...current, superProperties: { ...current.superProperties, ...properties } }));
+    updateVisitor((current) => ({ ...current, superProperties: { ...current.superProperties, ...properties } }));
   }
 
   async getSuperProperties(): Promise<MixpanelProperties> {
-    nextStep((current) => current);
+    updateVisitor((current) => current);
     return { ...(await visitor)?.superProperties };
   }
 
   identify(distinctId: string): void {
-    nextStep((current) => ({ ...current, distinctId }));
+    updateVisitor((current) => ({ ...current, distinctId }));
     send('identify', {});
   }
 
@@ -73,7 +73,7 @@ export class CollectedMixpanel implements Mixpanel {
 
   track(name: string, properties: MixpanelProperties = {}): void {
     const duration = eventTimers.take(name);
-    nextStep((current) => {
+    updateVisitor((current) => {
       collect('mixpanel', 'event', name, {
         distinct_id: current.distinctId,
         ...current.superProperties,
@@ -86,6 +86,6 @@ export class CollectedMixpanel implements Mixpanel {
 
   reset(): void {
     eventTimers.clear();
-    nextStep(newVisitor);
+    updateVisitor(newVisitor);
   }
 }

@@ -1,9 +1,9 @@
-import { collect, collectSafely, sendKeptReports } from '../collector';
+import { collect, collectAndStore, sendStoredReports } from '../collector';
 import { deviceInfo } from '../device';
 import { reachability } from '../reachability';
 import { uncaughtErrors } from '../uncaughtErrors';
+import { redactPath, redactSecrets } from './redactSecrets';
 import type { FailedRequest, MonitoringAgent, MonitoringOptions } from './types';
-import { pathWithoutIds, withoutSecrets } from './withoutSecrets';
 
 export type { MonitoredError, MonitoringAgent, MonitoringOptions } from './types';
 
@@ -35,7 +35,7 @@ function recordCrash(thrown: unknown): void {
     deviceOs: deviceInfo.systemName,
     deviceOsVersion: deviceInfo.systemVersion,
   };
-  collectSafely('monitoring', 'error', 'Crash', withoutSecrets(attributes));
+  collectAndStore('monitoring', 'error', 'Crash', redactSecrets(attributes));
 }
 
 async function recordFailedRequest({ method, url, status, durationMs }: FailedRequest): Promise<void> {
@@ -44,7 +44,7 @@ async function recordFailedRequest({ method, url, status, durationMs }: FailedRe
   if (status === undefined && (await reachability.fetch()).isConnected === false) return;
   collect('monitoring', 'error', 'RequestError', {
     'http.request.method': method,
-    'url.path': pathWithoutIds(url),
+    'url.path': redactPath(url),
     'http.response.status_code': status,
     durationMs,
   });
@@ -55,13 +55,13 @@ export const monitoringAgent: MonitoringAgent = {
     options = chosen;
     collect('monitoring', 'start', '', options);
     if (!options.crashReportingEnabled) return;
-    sendKeptReports();
+    sendStoredReports();
     uncaughtErrors.listen(recordCrash);
   },
   setAppVersion: (version) => collect('monitoring', 'appVersion', '', { version }),
   recordError(error) {
     const attributes = { ...exceptionAttributes(error), ...Object.fromEntries(error.customAttributes ?? []) };
-    collect('monitoring', 'error', error.name, withoutSecrets(attributes));
+    collect('monitoring', 'error', error.name, redactSecrets(attributes));
   },
   recordCrash,
   recordFailedRequest: (request) => void recordFailedRequest(request).catch(() => {}),

@@ -1,4 +1,4 @@
-import { heldOrientation } from './heldOrientation';
+import { orientationFromGravity } from './orientationFromGravity';
 
 test.each([
   ['upright', { x: 0, y: -1, z: 0 }, 'PORTRAIT'],
@@ -9,5 +9,5 @@ test.each([
   ['on its screen', { x: 0.1, y: -0.1, z: 0.99 }, 'FACE-DOWN'],
   ['between two sides', { x: -0.68, y: -0.73, z: 0 }, 'LANDSCAPE-RIGHT'],
 ])('a device held %s', (_how, pull, held) => {
-  expect(heldOrientation(pull, 'LANDSCAPE-RIGHT')).toBe(held);
+  expect(orientationFromGravity(pull, 'LANDSCAPE-RIGHT')).toBe(held);
 });

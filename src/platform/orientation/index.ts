@@ -1,8 +1,8 @@
 import * as ScreenOrientation from 'expo-screen-orientation';
 import { Accelerometer } from 'expo-sensors';
 import { isIos } from '../os';
-import { heldOrientation } from './heldOrientation';
-import { lockRecord } from './lockRecord';
+import { createLockStore } from './createLockStore';
+import { orientationFromGravity } from './orientationFromGravity';
 import type { OrientationLock, OrientationName, OrientationService } from './types';
 
 export type { OrientationLock, OrientationName } from './types';
@@ -22,7 +22,7 @@ const SAMPLE_MS = 250;
 
 export const orientation: OrientationService = {
   // Errors are ignored: a device that refuses the lock, such as a tablet in split screen, keeps its orientation.
-  ...lockRecord((lock) => void ScreenOrientation.lockAsync(LOCKS[lock]).catch(() => {})),
+  ...createLockStore((lock) => void ScreenOrientation.lockAsync(LOCKS[lock]).catch(() => {})),
 
   // Uses the accelerometer, because the system only reports the orientation of the screen, which doesn't change while
   // it is locked.
@@ -32,7 +32,7 @@ export const orientation: OrientationService = {
     const downwards = isIos() ? 1 : -1;
     Accelerometer.setUpdateInterval(SAMPLE_MS);
     const subscription = Accelerometer.addListener(({ x, y, z }) => {
-      const held = heldOrientation({ x: x * downwards, y: y * downwards, z: z * downwards }, last);
+      const held = orientationFromGravity({ x: x * downwards, y: y * downwards, z: z * downwards }, last);
       if (held === last) return;
       last = held;
       listener(held);

@@ -1,4 +1,4 @@
-import { lockRecord } from './lockRecord';
+import { createLockStore } from './createLockStore';
 import type { OrientationService } from './types';
 
 export type { OrientationLock, OrientationName } from './types';
@@ -8,7 +8,7 @@ const currentOrientation = () => (landscape?.matches ? 'LANDSCAPE-LEFT' : 'PORTR
 
 export const orientation: OrientationService = {
   // A page can't rotate its window, so the lock is only remembered.
-  ...lockRecord(() => {}),
+  ...createLockStore(() => {}),
 
   onDeviceOrientation(listener) {
     const report = () => listener(currentOrientation());

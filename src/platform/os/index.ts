@@ -1,6 +1,6 @@
 import { Platform } from 'react-native';
-import { platformTests } from './platformTests';
+import { createPlatformChecks } from './createPlatformChecks';
 
 export type { OsName } from './types';
 
-export const { osName, isIos, isAndroid, overrideOs } = platformTests(Platform.OS === 'ios' ? 'ios' : 'android');
+export const { osName, isIos, isAndroid, overrideOs } = createPlatformChecks(Platform.OS === 'ios' ? 'ios' : 'android');

@@ -1,8 +1,8 @@
 import { pageParameter } from '../browser/pageParameter';
-import { platformTests } from './platformTests';
+import { createPlatformChecks } from './createPlatformChecks';
 
 export type { OsName } from './types';
 
-export const { osName, isIos, isAndroid, overrideOs } = platformTests(
+export const { osName, isIos, isAndroid, overrideOs } = createPlatformChecks(
   pageParameter('platform') === 'ios' ? 'ios' : 'android',
 );

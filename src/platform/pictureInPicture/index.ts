@@ -1,5 +1,5 @@
+import { pipWindow } from './pipWindow';
 import type { PictureInPicture } from './types';
-import { videoWindow } from './videoWindow';
 
 /**
  * The video component opens the small window and draws its only button, which pauses and plays. `setPipPlayStatus` does
@@ -7,10 +7,10 @@ import { videoWindow } from './videoWindow';
  * no seek buttons.
  */
 export const pictureInPicture: PictureInPicture = {
-  setPipFlag: videoWindow.setAllowed,
+  setPipFlag: pipWindow.setAllowed,
   setPipPlayStatus: () => {},
   setIsAdPlaying: () => {},
-  stopPip: videoWindow.leave,
-  onModeChange: videoWindow.onModeChange,
-  onAction: videoWindow.onAction,
+  stopPip: pipWindow.leave,
+  onModeChange: pipWindow.onModeChange,
+  onAction: pipWindow.onAction,
 };

@@ -1,6 +1,6 @@
 import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
+import { debounceReachability } from './debounceReachability';
 import { reachabilityHook } from './reachabilityHook';
-import { steadyReachability } from './steadyReachability';
 import type { Reachability } from './types';
 
 export type { ConnectionType, Reachability } from './types';
@@ -15,7 +15,7 @@ const toReachability = ({ isConnected, type, details }: NetInfoState): Reachabil
   details: details as Reachability['details'],
 });
 
-export const reachability = steadyReachability({
+export const reachability = debounceReachability({
   fetch: async () => toReachability(await NetInfo.fetch()),
   subscribe: (listener) => NetInfo.addEventListener((state) => listener(toReachability(state))),
 });

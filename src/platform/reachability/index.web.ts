@@ -1,5 +1,5 @@
+import { debounceReachability } from './debounceReachability';
 import { reachabilityHook } from './reachabilityHook';
-import { steadyReachability } from './steadyReachability';
 import type { ConnectionType, Reachability } from './types';
 
 export type { ConnectionType, Reachability } from './types';
@@ -21,7 +21,7 @@ function currentState(): Reachability {
   return { isConnected, type: isConnected ? connectionType() : 'none', details: null };
 }
 
-export const reachability = steadyReachability({
+export const reachability = debounceReachability({
   fetch: async () => currentState(),
   subscribe(listener) {
     const report = () => listener(currentState());

@@ -8,7 +8,7 @@ const DRAW_DISTANCE = 500;
  * New data doesn't move the first visible cell, unless the grid is scrolled to its top. `FlashList` ignores the value
  * of `minIndexForVisible` and uses 0.
  */
-const keepsPlace = { minIndexForVisible: 20, autoscrollToTopThreshold: 8 };
+const visibleContentPosition = { minIndexForVisible: 20, autoscrollToTopThreshold: 8 };
 
 export const RecyclingGrid = <Item,>({ isNested, ...grid }: RecyclingGridProps<Item>) =>
   isNested ? (
@@ -17,7 +17,7 @@ export const RecyclingGrid = <Item,>({ isNested, ...grid }: RecyclingGridProps<I
     <FlashList<Item>
       {...grid}
       drawDistance={DRAW_DISTANCE}
-      maintainVisibleContentPosition={keepsPlace}
+      maintainVisibleContentPosition={visibleContentPosition}
       contentContainerStyle={StyleSheet.flatten(grid.contentContainerStyle)}
     />
   );

@@ -8,7 +8,7 @@ const DRAW_DISTANCE = 500;
  * These values are meant to keep the first visible cell in its place when the data changes. They have no effect at
  * present, because `FlashList` 2 ignores them in a horizontal list.
  */
-const keepsPlace = { minIndexForVisible: 20, autoscrollToTopThreshold: 8 };
+const visibleContentPosition = { minIndexForVisible: 20, autoscrollToTopThreshold: 8 };
 
 export function RecyclingList<Item>({
   ref,
@@ -31,7 +31,7 @@ export function RecyclingList<Item>({
       onLayout={({ nativeEvent }) => setHasWidth(nativeEvent.layout.width > 0)}
       onEndReached={hasWidth ? onEndReached : undefined}
       drawDistance={DRAW_DISTANCE}
-      maintainVisibleContentPosition={keepsPlace}
+      maintainVisibleContentPosition={visibleContentPosition}
       nestedScrollEnabled
       keyboardDismissMode="on-drag"
       keyboardShouldPersistTaps="handled"

@@ -1,18 +1,18 @@
 import { AppRegistry } from 'react-native';
 import { enableScreens } from 'react-native-screens';
-import { ignoreStrayPresses } from './ignoreStrayPresses';
-import { keepCutOffStill } from './keepCutOffStill';
-import { pressChoicesBySpace } from './pressChoicesBySpace';
-import { revealFocused } from './revealFocused';
+import { activateChoicesWithSpace } from './activateChoicesWithSpace';
+import { ignoreGhostClicks } from './ignoreGhostClicks';
+import { preventHiddenScroll } from './preventHiddenScroll';
+import { scrollFocusedIntoView } from './scrollFocusedIntoView';
 import type { RegisterRoot } from './types';
 
 // Turns on `react-native-screens`, which is off by default in browsers. Without it, the keyboard and screen readers
 // could reach hidden tabs.
 enableScreens();
-ignoreStrayPresses();
-pressChoicesBySpace();
-revealFocused();
-keepCutOffStill();
+ignoreGhostClicks();
+activateChoicesWithSpace();
+scrollFocusedIntoView();
+preventHiddenScroll();
 
 export const registerRoot: RegisterRoot = (name, root) => {
   AppRegistry.registerComponent(name, () => root);

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
-import { useLatestFunction } from 'src/platform/react/useLatestFunction';
+import { useStableCallback } from 'src/platform/react/useStableCallback';
 import type { ScrollKey, UseScrollInput } from './types';
-import { wheelMove } from './wheelMove';
+import { wheelDelta } from './wheelDelta';
 
 export type { ScrollKey } from './types';
 
@@ -20,14 +20,14 @@ const keys: Partial<Record<string, ScrollKey>> = {
 const DRAG_DISTANCE = 8;
 
 export const useScrollInput: UseScrollInput = (view, handlers) => {
-  const onWheel = useLatestFunction((event: WheelEvent) => {
+  const onWheel = useStableCallback((event: WheelEvent) => {
     // With the Ctrl key, the wheel zooms the page.
     if (event.ctrlKey) return;
     event.preventDefault();
-    const { x, y } = wheelMove(event);
+    const { x, y } = wheelDelta(event);
     handlers.onWheel(x, y);
   });
-  const onKeyDown = useLatestFunction((event: KeyboardEvent) => {
+  const onKeyDown = useStableCallback((event: KeyboardEvent) => {
     const key = keys[event.key];
     if (!key || event.altKey || event.ctrlKey || event.metaKey) return;
     event.preventDefault();

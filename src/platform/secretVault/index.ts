@@ -2,7 +2,7 @@ import { gcm } from '@noble/ciphers/aes.js';
 import { bytesToHex, hexToBytes } from '@noble/ciphers/utils.js';
 import * as SecureStore from 'expo-secure-store';
 import { randomBytes } from '../random';
-import { keptKey, vaultOver } from './vaultOver';
+import { createVault, memoizeKey } from './createVault';
 
 /**
  * The name of the encryption key in the secure store. The encrypted texts are stored elsewhere, because the secure
@@ -10,7 +10,7 @@ import { keptKey, vaultOver } from './vaultOver';
  */
 const KEY_NAME = 'secretVaultKey';
 
-const vaultKey = keptKey(async () => {
+const vaultKey = memoizeKey(async () => {
   const stored = await SecureStore.getItemAsync(KEY_NAME);
   if (stored) return hexToBytes(stored);
   const created = randomBytes(32);
@@ -20,7 +20,7 @@ const vaultKey = keptKey(async () => {
   return created;
 });
 
-export const secretVault = vaultOver({
+export const secretVault = createVault({
   encrypt: async (nonce, plain) => gcm(await vaultKey(), nonce).encrypt(plain),
   decrypt: async (nonce, encrypted) => gcm(await vaultKey(), nonce).decrypt(encrypted),
 });

@@ -1,4 +1,4 @@
-import { keptKey, vaultOver } from './vaultOver';
+import { createVault, memoizeKey } from './createVault';
 
 const DATABASE = 'secretVault';
 const STORE = 'keys';
@@ -11,7 +11,7 @@ const resultOf = <Result>(request: IDBRequest<Result>) =>
   });
 
 /** The browser stores the key and never reveals its bytes, not even to this page. */
-const vaultKey = keptKey(async () => {
+const vaultKey = memoizeKey(async () => {
   const opening = indexedDB.open(DATABASE, 1);
   opening.onupgradeneeded = () => opening.result.createObjectStore(STORE);
   const database = await resultOf(opening);
@@ -33,7 +33,7 @@ const vaultKey = keptKey(async () => {
   }
 });
 
-export const secretVault = vaultOver({
+export const secretVault = createVault({
   encrypt: async (iv, plain) =>
     new Uint8Array(await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, await vaultKey(), plain)),
   decrypt: async (iv, encrypted) =>

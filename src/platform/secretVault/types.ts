@@ -4,7 +4,7 @@
  */
 export interface SecretVault {
   /** Rejects if the device's key can't be read. It never returns the plain text instead. */
-  seal(text: string): Promise<string>;
+  encrypt(text: string): Promise<string>;
   /** Returns null for any text that this installation didn't seal. */
-  open(sealed: string): Promise<string | null>;
+  decrypt(encrypted: string): Promise<string | null>;
 }

@@ -1,5 +1,5 @@
-import { wheelMove } from '../scrollInput/wheelMove';
-import { isSamePlace, nextStop, type Push } from './nextStop';
+import { wheelDelta } from '../scrollInput/wheelDelta';
+import { isSamePlace, nextSnapOffset, type Push } from './nextSnapOffset';
 
 /** The value of CSS `scroll-snap-type` for a row: the browser always stops at an item. */
 export const SNAPPING = 'x mandatory';
@@ -35,7 +35,7 @@ export const wheelSnapping = {
   },
   onWheel(event: WheelEvent) {
     const row = rowOf(event);
-    const { x, y } = wheelMove(event);
+    const { x, y } = wheelDelta(event);
     if (Math.abs(x) <= Math.abs(y)) return;
     const { push, goal, pause } = pushedRows.get(row) ?? {};
     clearTimeout(pause);
@@ -70,7 +70,7 @@ function lookWhenPaused(row: HTMLElement) {
 }
 
 function settle(row: HTMLElement, { push, goal }: PushedRow) {
-  const next = push ? nextStop(stopsOf(row), row.scrollLeft, push) : Math.min(goal ?? 0, endOf(row));
+  const next = push ? nextSnapOffset(stopsOf(row), row.scrollLeft, push) : Math.min(goal ?? 0, endOf(row));
   const isHidden = row.clientWidth === 0;
   if (isHidden || next === undefined || isSamePlace(next, row.scrollLeft)) return letGo(row);
   // Stores the position to which the row scrolls. The browser may still finish an earlier movement, and interrupt this

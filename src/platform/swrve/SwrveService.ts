@@ -9,11 +9,11 @@ import { postJson } from '../postJson';
 import { randomUuid } from '../random';
 import type { SwrveProject } from './types';
 
-const MOST_WAITING = 500;
+const MAX_QUEUED = 500;
 const SEND_AFTER_MS = 10_000;
 const RETRY_AFTER_MS = 60_000;
 /** The service's own rule: if the user returns to the app after more than this time, a new session begins. */
-const SESSION_OUTLASTS_MS = 30_000;
+const SESSION_TIMEOUT_MS = 30_000;
 
 interface User {
   /** The id that the service uses for this user. */
@@ -59,7 +59,7 @@ const toTexts = (record: object): Record<string, string> =>
  * restart.
  */
 export class SwrveService {
-  private readonly address: string;
+  private readonly url: string;
   private readonly storageKey: string;
   private readonly stored: Promise<Stored>;
   private lastStep: Promise<void> = Promise.resolve();
@@ -69,13 +69,13 @@ export class SwrveService {
   private isSendingSoon = false;
 
   constructor(private readonly project: SwrveProject) {
-    this.address = buildSettings.SWRVE_URL.replace('{app}', String(project.SWRVE_APP_ID));
+    this.url = buildSettings.SWRVE_URL.replace('{app}', String(project.SWRVE_APP_ID));
     this.storageKey = `swrve/${project.SWRVE_APP_ID}`;
     this.stored = restore(this.storageKey);
     let leftMs = Number.POSITIVE_INFINITY;
     appState.subscribe((state) => {
       if (state === 'background') leftMs = Date.now();
-      if (state === 'active' && Date.now() - leftMs > SESSION_OUTLASTS_MS) this.sessionUserId = undefined;
+      if (state === 'active' && Date.now() - leftMs > SESSION_TIMEOUT_MS) this.sessionUserId = undefined;
     });
   }
 
@@ -95,7 +95,7 @@ export class SwrveService {
       // The service's id of a user never changes, so it is requested only once. After that, `identify` also works
       // without a connection.
       if (user.isIdentified) return;
-      const { text } = await postJson(`${this.address.replace('api.swrve.com', 'identity.swrve.com')}/identify`, {
+      const { text } = await postJson(`${this.url.replace('api.swrve.com', 'identity.swrve.com')}/identify`, {
         api_key: this.project.SWRVE_API_KEY,
         swrve_id: user.id,
         external_user_id: userId,
@@ -134,7 +134,7 @@ export class SwrveService {
         user.lastNumber += 1;
         waiting.push({ userId, entry: { ...each, time: timeMs, seqnum: user.lastNumber } });
       }
-      waiting.splice(0, waiting.length - MOST_WAITING);
+      waiting.splice(0, waiting.length - MAX_QUEUED);
       this.sendSoon(SEND_AFTER_MS);
     });
   }
@@ -178,7 +178,7 @@ export class SwrveService {
     const seconds = Math.floor(Date.now() / 1000);
     const signature = bytesToHex(md5(utf8ToBytes(`${user}${seconds}${SWRVE_API_KEY}`)));
     try {
-      const { status } = await postJson(`${this.address}/1/batch`, {
+      const { status } = await postJson(`${this.url}/1/batch`, {
         user,
         session_token: `${SWRVE_APP_ID}=${user}=${seconds}=${signature}`,
         version: 3,

@@ -4,22 +4,22 @@
  */
 import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
 import { AppState, type AppStateStatus } from 'react-native';
-import { listeners } from '../listeners';
+import { createEmitter } from '../createEmitter';
 import type { ConnectionType } from '../reachability/types';
 
-const appStateChanged = listeners<AppStateStatus>();
-const connectionChanged = listeners<NetInfoState>();
+const appStateChanged = createEmitter<AppStateStatus>();
+const connectionChanged = createEmitter<NetInfoState>();
 
 jest.mocked(AppState.addEventListener).mockImplementation((_change, listener) => ({
-  remove: appStateChanged.add(listener),
+  remove: appStateChanged.subscribe(listener),
 }));
-jest.mocked(NetInfo.addEventListener).mockImplementation(connectionChanged.add);
+jest.mocked(NetInfo.addEventListener).mockImplementation(connectionChanged.subscribe);
 
 export const nativeDevice = {
-  tellAppState(status: AppStateStatus) {
+  emitAppState(status: AppStateStatus) {
     AppState.currentState = status;
-    appStateChanged.tell(status);
+    appStateChanged.emit(status);
   },
-  tellConnection: (isConnected: boolean, type?: ConnectionType) =>
-    connectionChanged.tell({ isConnected, type } as NetInfoState),
+  emitConnection: (isConnected: boolean, type?: ConnectionType) =>
+    connectionChanged.emit({ isConnected, type } as NetInfoState),
 };

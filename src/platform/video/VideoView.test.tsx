@@ -22,7 +22,7 @@ test('only a video that never has sound leaves the audio focus and AirPlay to ot
   render(<VideoView source="https://films/1.m3u8" muted />);
   expect(native().disableFocus).toBeFalsy();
   expect(native().allowsExternalPlayback).toBe(true);
-  screen.rerender(<VideoView source="https://films/1.m3u8" muted letsMusicPlay />);
+  screen.rerender(<VideoView source="https://films/1.m3u8" muted mixWithOthers />);
   expect(native().disableFocus).toBe(true);
   expect(native().allowsExternalPlayback).toBe(false);
 });

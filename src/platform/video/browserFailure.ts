@@ -10,7 +10,7 @@ export const fileFailure = ({ error }: HTMLVideoElement): VideoFailure => ({
   error: { errorCode: FILE_FAILURES[error?.code ?? 0] ?? 1000, localizedDescription: error?.message },
 });
 
-const LICENCE_REQUEST_FAILED = 6007;
+const LICENSE_REQUEST_FAILED = 6007;
 
 const BAD_STATUS = 1001;
 /**
@@ -51,7 +51,7 @@ export function toFailure(error: unknown): VideoFailure {
   const failed = (error ?? {}) as EngineFailure;
   const { category = 0, code, data = [], message } = failed;
   const failure = (errorCode: number | string) => ({ error: { errorCode, localizedDescription: message } });
-  if (code === LICENCE_REQUEST_FAILED) {
+  if (code === LICENSE_REQUEST_FAILED) {
     const [, status] = (data[0] as { data?: unknown[] } | undefined)?.data ?? [];
     return failure(status === 401 || status === 403 ? `6004_${status}` : 6004);
   }

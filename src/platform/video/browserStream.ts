@@ -1,8 +1,8 @@
-import { loadedInTime } from '../loadedInTime';
+import { importWithTimeout } from '../importWithTimeout';
 import { isIos } from '../os';
 import { type EngineFailure, isBehindLive } from './browserFailure';
 import type { SeekRange } from './seekTarget';
-import type { TrackSelection, VideoAddress, VideoBufferConfig, VideoDrm, VideoTrack } from './types';
+import type { TrackSelection, UriSource, VideoBufferConfig, VideoDrm, VideoTrack } from './types';
 
 /** A video in a browser. Either the browser plays it by itself, or through the streaming library. */
 export interface BrowserStream {
@@ -21,10 +21,10 @@ export interface BrowserStream {
   release(): void;
 }
 
-export const isStream = ({ uri, type }: VideoAddress): boolean =>
+export const isStream = ({ uri, type }: UriSource): boolean =>
   type === 'mpd' || type === 'm3u8' || /\.(mpd|m3u8)([?#]|$)/i.test(uri);
 
-async function untilMeasured(video: HTMLVideoElement) {
+async function waitForMetadata(video: HTMLVideoElement) {
   if (video.readyState < HTMLMediaElement.HAVE_METADATA) {
     await new Promise((resolve) => video.addEventListener('loadedmetadata', resolve, { once: true }));
   }
@@ -34,7 +34,7 @@ async function untilMeasured(video: HTMLVideoElement) {
 export async function openFile(video: HTMLVideoElement, uri: string, startAt = 0): Promise<BrowserStream> {
   video.src = uri;
   video.currentTime = startAt;
-  await untilMeasured(video);
+  await waitForMetadata(video);
   return {
     audioTracks: [],
     textTracks: [],
@@ -78,7 +78,7 @@ const WIDEVINE = 'com.widevine.alpha';
  * Returns whether the browser supports Widevine. If it doesn't, the library must not get the address of a licence
  * server: it would refuse even live streams, which need no licence.
  */
-async function askForWidevine(): Promise<boolean> {
+async function checkWidevineSupport(): Promise<boolean> {
   const capabilities = [
     { initDataTypes: ['cenc'], videoCapabilities: [{ contentType: 'video/mp4; codecs="avc1.42E01E"' }] },
   ];
@@ -91,10 +91,10 @@ async function askForWidevine(): Promise<boolean> {
   }
 }
 
-let widevineAnswer: Promise<boolean> | undefined;
+let widevineSupport: Promise<boolean> | undefined;
 function canUseWidevine(): Promise<boolean> {
-  widevineAnswer ??= askForWidevine();
-  return widevineAnswer;
+  widevineSupport ??= checkWidevineSupport();
+  return widevineSupport;
 }
 
 /**
@@ -104,12 +104,12 @@ function canUseWidevine(): Promise<boolean> {
 const AFTER_ZERO = 0.01;
 
 /** The gaps in streams are shorter than this, in seconds. If the library jumps further, it has made a mistake. */
-const LONGEST_GAP = 10;
+const MAX_GAP_SECONDS = 10;
 
 /** The library's own error for a timeout. It is also used if the library itself can't be loaded. */
 const TIMED_OUT = { category: 1, code: 1003 };
 
-const loadEngine = () => loadedInTime(import('shaka-player')).catch(() => Promise.reject(TIMED_OUT));
+const loadEngine = () => importWithTimeout(import('shaka-player')).catch(() => Promise.reject(TIMED_OUT));
 
 /** Prepares everything that the first video would otherwise have to wait for. */
 export function prepareVideo(): void {
@@ -118,18 +118,18 @@ export function prepareVideo(): void {
 }
 
 const RETRY_SECONDS = 2;
-const PATIENCE_MS = 15_000;
+const RETRY_LIMIT_MS = 15_000;
 
 /**
  * Returns a function that tells whether to try again after a network error. It returns true as long as the video still
  * has loaded data to play, and for some more time after the video has stopped.
  */
-function createPatience(video: HTMLVideoElement) {
+function createRetryPolicy(video: HTMLVideoElement) {
   let stands = { at: -1, sinceMs: 0 };
   return () => {
     if (video.readyState >= HTMLMediaElement.HAVE_FUTURE_DATA) return true;
     if (stands.at !== video.currentTime) stands = { at: video.currentTime, sinceMs: Date.now() };
-    return Date.now() - stands.sinceMs < PATIENCE_MS;
+    return Date.now() - stands.sinceMs < RETRY_LIMIT_MS;
   };
 }
 
@@ -139,13 +139,13 @@ function createPatience(video: HTMLVideoElement) {
  */
 export async function openStream(
   video: HTMLVideoElement,
-  { uri, type = '' }: VideoAddress,
+  { uri, type = '' }: UriSource,
   { drm, bufferConfig, onFailure, onBuffer, startAt, subtitles }: StreamOptions,
 ): Promise<BrowserStream> {
   const { default: shaka } = await loadEngine();
   shaka.polyfill.installAll();
   const player = new shaka.Player(null, subtitles);
-  const mayWait = createPatience(video);
+  const mayWait = createRetryPolicy(video);
   player.addEventListener('error', (event) => {
     const { detail } = event as unknown as { detail: EngineFailure & { severity?: number } };
     // After these errors, the library tries again by itself.
@@ -171,13 +171,13 @@ export async function openStream(
     });
   }
   player.getNetworkingEngine()?.registerRequestFilter((requestType, request) => {
-    const isLicence = requestType === shaka.net.NetworkingEngine.RequestType.LICENSE;
-    if (isLicence) request.headers.Authorization = `Bearer ${widevine?.sso}`;
+    const isLicense = requestType === shaka.net.NetworkingEngine.RequestType.LICENSE;
+    if (isLicense) request.headers.Authorization = `Bearer ${widevine?.sso}`;
   });
   try {
     await player.attach(video);
     await player.load(uri, startAt ?? null, MIME_TYPES[type]);
-    await untilMeasured(video);
+    await waitForMetadata(video);
   } catch (error) {
     await player.destroy();
     throw error;
@@ -188,7 +188,7 @@ export async function openStream(
   // chosen.
   let sought: number | undefined;
   player.addEventListener('gapjumped', () => {
-    if (sought !== undefined && video.currentTime - sought > LONGEST_GAP) video.currentTime = sought;
+    if (sought !== undefined && video.currentTime - sought > MAX_GAP_SECONDS) video.currentTime = sought;
   });
   video.addEventListener('seeked', () => {
     if (!video.seeking) sought = undefined;

@@ -9,7 +9,7 @@ interface ComponentFailure {
  * component's other codes have one digit less, and don't match.
  */
 const ENGINE_CODE = /^2(\d{4})$/;
-const NO_LICENCE = '6004';
+const NO_LICENSE = '6004';
 /** Finds the HTTP status with which a licence was refused. Only the error's stack trace contains it. */
 const REFUSAL = /Response code: (40[13])\b/;
 
@@ -17,6 +17,6 @@ const REFUSAL = /Response code: (40[13])\b/;
 export function engineFailure({ error }: ComponentFailure): VideoFailure {
   const engineCode = ENGINE_CODE.exec(String(error.errorCode))?.[1];
   if (!engineCode) return { error };
-  const status = engineCode === NO_LICENCE && REFUSAL.exec(error.errorStackTrace ?? '')?.[1];
-  return { error: { ...error, errorCode: status ? `${NO_LICENCE}_${status}` : Number(engineCode) } };
+  const status = engineCode === NO_LICENSE && REFUSAL.exec(error.errorStackTrace ?? '')?.[1];
+  return { error: { ...error, errorCode: status ? `${NO_LICENSE}_${status}` : Number(engineCode) } };
 }

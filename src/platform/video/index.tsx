@@ -3,11 +3,11 @@ import { PixelRatio } from 'react-native';
 import Video, { type SelectedTrackType, type VideoRef } from 'react-native-video';
 import { externalPlayback } from '../airPlay/externalPlayback';
 import { isAndroid, isIos } from '../os';
-import { useVideoWindow } from '../pictureInPicture/useVideoWindow';
+import { usePipWindow } from '../pictureInPicture/usePipWindow';
 import { androidTextSelection } from './androidTextSelection';
 import { streamStart } from './streamStart';
-import { toAddress } from './toAddress';
 import { toNativeSource } from './toNativeSource';
+import { toUriSource } from './toUriSource';
 import type { TrackSelection, VideoLoad, VideoTextStyle, VideoTrack, VideoViewProps } from './types';
 import { useAndroidPause } from './useAndroidPause';
 import { useFailures } from './useFailures';
@@ -48,26 +48,26 @@ const iosTextSelection = (selection: TrackSelection, style?: VideoTextStyle): Tr
 
 function PhoneVideo({ renew, ...props }: VideoViewProps & { renew(): void }) {
   const video = useRef<VideoRef>(null);
-  const smallWindow = useVideoWindow(video, props, renew);
+  const smallWindow = usePipWindow(video, props, renew);
   const failures = useFailures(props);
   const androidPause = useAndroidPause(!props.paused, {
-    onChange: smallWindow.followPause,
+    onChange: smallWindow.onPauseChange,
     onRefusal: () => props.onAudioInterruption?.(),
   });
 
   const [isOnAirPlay, setOnAirPlay] = useState(false);
   useEffect(() => {
     if (!isOnAirPlay) return undefined;
-    externalPlayback.tell(true);
+    externalPlayback.setActive(true);
     // iOS sends no event when this view unmounts, so we report the end of AirPlay ourselves. If AirPlay continues, iOS
     // reports it to the next view.
-    return () => externalPlayback.tell(false);
+    return () => externalPlayback.setActive(false);
   }, [isOnAirPlay]);
 
   const iosPlayback = useIosPlayback({
     // With AirPlay, a rate of 0 doesn't mean an interruption, because it is also 0 while the receiver waits for data.
-    isMeantToPlay: () => !props.paused && !isOnAirPlay && !failures.isBeyondHelp(),
-    isInSmallWindow: smallWindow.isOpen,
+    shouldPlay: () => !props.paused && !isOnAirPlay && !failures.isBeyondHelp(),
+    isInPip: smallWindow.isOpen,
     onInterruption: () => props.onAudioInterruption?.(),
   });
   const startsAt = useRef<number>(undefined);
@@ -86,8 +86,8 @@ function PhoneVideo({ renew, ...props }: VideoViewProps & { renew(): void }) {
       source={toNativeSource(props.source, failures.drm, props.bufferConfig)}
       style={props.style}
       muted={props.muted}
-      disableFocus={props.letsMusicPlay}
-      allowsExternalPlayback={!props.letsMusicPlay}
+      disableFocus={props.mixWithOthers}
+      allowsExternalPlayback={!props.mixWithOthers}
       paused={props.paused}
       repeat={props.repeats}
       poster={props.poster ? { source: { uri: props.poster }, resizeMode: 'cover' } : undefined}
@@ -115,35 +115,35 @@ function PhoneVideo({ renew, ...props }: VideoViewProps & { renew(): void }) {
       onLoadStart={() => props.onLoadStart?.()}
       onLoad={(load) => {
         if (failures.isBeyondHelp()) return;
-        iosPlayback.followPosition(load.currentTime);
+        iosPlayback.onPositionChange(load.currentTime);
         setTracks(load);
         props.onLoad?.({ ...load, nielsenDuration: load.duration });
       }}
       onProgress={(progress) => {
-        iosPlayback.followPosition(progress.currentTime);
+        iosPlayback.onPositionChange(progress.currentTime);
         startsAt.current = streamStart(progress);
-        manifest.followPosition(progress.currentTime);
+        manifest.onPositionChange(progress.currentTime);
         props.onProgress?.({ ...progress, contentTime: progress.currentTime });
       }}
       onBuffer={({ isBuffering }) => props.onBuffer?.(isBuffering)}
       onSeek={({ currentTime, seekTime }) => {
-        iosPlayback.followSeek(seekTime);
-        iosPlayback.followPosition(currentTime);
+        iosPlayback.onSeekComplete(seekTime);
+        iosPlayback.onPositionChange(currentTime);
         props.onSeek?.(currentTime);
       }}
       // iOS reports the bitrate of the current quality instead of the connection's speed.
       onBandwidthUpdate={isAndroid() ? ({ bitrate }) => props.onBandwidth?.(bitrate) : undefined}
       onPlaybackRateChange={({ playbackRate }) => {
-        androidPause.followRate(playbackRate);
-        iosPlayback.followRate(playbackRate);
+        androidPause.onRateChange(playbackRate);
+        iosPlayback.onRateChange(playbackRate);
         props.onPlaybackRate?.(playbackRate);
       }}
-      onReadyForDisplay={androidPause.followReadiness}
+      onReadyForDisplay={androidPause.onReady}
       onAudioBecomingNoisy={() => props.onAudioInterruption?.()}
       onAudioFocusChanged={({ hasAudioFocus }) => {
         if (!hasAudioFocus) props.onAudioInterruption?.();
       }}
-      onPictureInPictureStatusChanged={({ isActive }) => smallWindow.followStatus(isActive)}
+      onPictureInPictureStatusChanged={({ isActive }) => smallWindow.onStatusChange(isActive)}
       onRestoreUserInterfaceForPictureInPictureStop={smallWindow.confirmReturn}
       onExternalPlaybackChange={({ isExternalPlaybackActive }) => setOnAirPlay(isExternalPlaybackActive)}
       onEnd={() => props.onEnd?.()}
@@ -155,6 +155,6 @@ function PhoneVideo({ renew, ...props }: VideoViewProps & { renew(): void }) {
 /** Each time a stream is opened, it gets a new component, so that the state of one stream doesn't affect the next. */
 export function VideoView(props: VideoViewProps) {
   const [renewals, renew] = useReducer((count) => count + 1, 0);
-  const opening = `${props.attempt ?? 0} ${renewals} ${toAddress(props.source).uri}`;
+  const opening = `${props.attempt ?? 0} ${renewals} ${toUriSource(props.source).uri}`;
   return <PhoneVideo key={opening} {...props} renew={renew} />;
 }

@@ -5,11 +5,11 @@ import { fileFailure } from './browserFailure';
 import { isStream } from './browserStream';
 import { SubtitleBox } from './SubtitleBox';
 import { seekTarget } from './seekTarget';
-import { toAddress } from './toAddress';
+import { toUriSource } from './toUriSource';
 import type { TrackSelection, VideoViewProps } from './types';
 import { useBrowserStream } from './useBrowserStream';
 import { useManifest } from './useManifest';
-import { useScriptedEvents } from './useScriptedEvents';
+import { useSimulatedEvents } from './useSimulatedEvents';
 import { useStreamReports } from './useStreamReports';
 
 export { prepareVideo } from './browserStream';
@@ -42,13 +42,13 @@ function BrowserVideo(props: VideoViewProps) {
   const latest = useLatest<VideoViewProps>({
     ...props,
     onProgress(progress) {
-      manifest.followPosition(progress.currentTime);
+      manifest.onPositionChange(progress.currentTime);
       props.onProgress?.(progress);
     },
   });
   const stream = useBrowserStream(video, subtitles, latest, startAt);
   useStreamReports(video, stream, latest);
-  useScriptedEvents(latest);
+  useSimulatedEvents(latest);
 
   useImperativeHandle(
     props.ref,
@@ -99,7 +99,7 @@ function BrowserVideo(props: VideoViewProps) {
         onEnded={() => props.onEnd?.()}
         onError={({ currentTarget }) => {
           // The streaming library reports its errors by itself, with the reason.
-          if (!isStream(toAddress(props.source))) props.onError?.(fileFailure(currentTarget));
+          if (!isStream(toUriSource(props.source))) props.onError?.(fileFailure(currentTarget));
         }}
         style={{ width: '100%', height: '100%', objectFit: cover ? 'cover' : 'contain' }}
       />
@@ -110,5 +110,5 @@ function BrowserVideo(props: VideoViewProps) {
 
 /** Each address gets its own video element, so that a stream that is still loading can't disturb the next one. */
 export function VideoView(props: VideoViewProps) {
-  return <BrowserVideo key={`${props.attempt ?? 0} ${toAddress(props.source).uri}`} {...props} />;
+  return <BrowserVideo key={`${props.attempt ?? 0} ${toUriSource(props.source).uri}`} {...props} />;
 }

@@ -1,5 +1,5 @@
 import type { DRMType, ReactVideoSource } from 'react-native-video';
-import { toAddress } from './toAddress';
+import { toUriSource } from './toUriSource';
 import type { VideoBufferConfig, VideoDrm, VideoSource } from './types';
 
 function toNativeDrm(drm: VideoDrm): ReactVideoSource['drm'] {
@@ -31,7 +31,7 @@ export function toNativeSource(
   if (typeof source === 'number') return { uri: source as unknown as string };
   // Takes only these two fields from the source. If it also had `headers`, the component would send them to the
   // stream's host with every segment.
-  const { uri, type } = toAddress(source);
+  const { uri, type } = toUriSource(source);
   if (!uri) return undefined;
   return { uri, type, drm: drm && toNativeDrm(drm), bufferConfig };
 }

@@ -1,14 +1,14 @@
 import type { Ref } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
-export interface VideoAddress {
+export interface UriSource {
   uri: string;
   /** The stream's format if the address doesn't end with it: "mpd" or "m3u8". */
   type?: string;
 }
 
 /** An address, or a file of the build as `require` returns it. */
-export type VideoSource = number | string | VideoAddress;
+export type VideoSource = number | string | UriSource;
 
 export interface WidevineDrm {
   type: 'widevine';
@@ -104,7 +104,7 @@ export type VideoAdEvent =
   | { type: 'marker'; scteStart: boolean };
 
 /** The preview picture at a position of the stream. It is one tile of a sheet with many pictures. */
-export interface PreviewTile {
+export interface Thumbnail {
   /** The sheet's address. */
   sheet: string;
   /** The number of tiles on the sheet, and the position of this tile, starting at 0. */
@@ -125,7 +125,7 @@ export interface VideoHandle {
    * once, and again when the stream's manifest has been read. The first call starts to read the manifest. Each call
    * replaces the one before, whose `tell` isn't called any more.
    */
-  preview(seconds: number, tell: (tile: PreviewTile | undefined) => void): void;
+  preview(seconds: number, tell: (tile: Thumbnail | undefined) => void): void;
 }
 
 /** `paddingBottom` keeps subtitles above anything that covers the lower edge of the view. */
@@ -144,7 +144,7 @@ export interface VideoViewProps {
   /**
    * For videos that never have sound: the video doesn't stop the sound of other apps, and isn't shown through AirPlay.
    */
-  letsMusicPlay?: boolean;
+  mixWithOthers?: boolean;
   paused?: boolean;
   repeats?: boolean;
   /** A picture's address, shown until the video starts. */

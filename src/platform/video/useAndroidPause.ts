@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { appState } from '../appState';
 import { isAndroid } from '../os';
-import { useLatestFunction } from '../react/useLatestFunction';
+import { useStableCallback } from '../react/useStableCallback';
 
 /** If a video that is ready hasn't started after this time, Android has refused to play its sound. */
 const START_TIMEOUT_MS = 2000;
@@ -16,24 +16,24 @@ interface PauseListeners {
  * Calls `onChange` when Android's video is paused, and when it plays again. A playback rate of 0 alone doesn't mean a
  * pause, because the rate is also 0 while the video buffers. It is a pause if the video then reports that it is ready.
  */
-export function useAndroidPause(isMeantToPlay: boolean, { onChange, onRefusal }: PauseListeners) {
-  const stands = useRef(true);
+export function useAndroidPause(shouldPlay: boolean, { onChange, onRefusal }: PauseListeners) {
+  const isStopped = useRef(true);
   const wasPaused = useRef(true);
   const isReady = useRef(false);
   const starting = useRef<ReturnType<typeof setTimeout>>(undefined);
 
-  const judgeStart = useLatestFunction(() => {
-    if (isMeantToPlay && isReady.current && stands.current) onRefusal();
+  const judgeStart = useStableCallback(() => {
+    if (shouldPlay && isReady.current && isStopped.current) onRefusal();
   });
   // The video component sends no event if Android refuses the sound. It also doesn't try again after the call.
-  const awaitStart = useLatestFunction(() => {
+  const awaitStart = useStableCallback(() => {
     clearTimeout(starting.current);
     // In the background, Android pauses every video.
     if (isAndroid() && appState.current() !== 'background') starting.current = setTimeout(judgeStart, START_TIMEOUT_MS);
   });
   useEffect(() => {
-    if (isMeantToPlay) awaitStart();
-  }, [isMeantToPlay]);
+    if (shouldPlay) awaitStart();
+  }, [shouldPlay]);
   useEffect(() => {
     const stopFollowing = appState.subscribe(awaitStart);
     return () => {
@@ -43,16 +43,16 @@ export function useAndroidPause(isMeantToPlay: boolean, { onChange, onRefusal }:
   }, []);
 
   return {
-    followRate(rate: number) {
-      stands.current = rate === 0;
+    onRateChange(rate: number) {
+      isStopped.current = rate === 0;
       isReady.current = false;
     },
-    followReadiness() {
+    onReady() {
       isReady.current = true;
       awaitStart();
-      if (!isAndroid() || stands.current === wasPaused.current) return;
-      wasPaused.current = stands.current;
-      onChange(stands.current);
+      if (!isAndroid() || isStopped.current === wasPaused.current) return;
+      wasPaused.current = isStopped.current;
+      onChange(isStopped.current);
     },
   };
 }

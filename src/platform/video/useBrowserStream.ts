@@ -1,7 +1,7 @@
 import { type RefObject, useEffect, useState } from 'react';
 import { toFailure } from './browserFailure';
 import { type BrowserStream, isStream, openFile, openStream } from './browserStream';
-import { toAddress } from './toAddress';
+import { toUriSource } from './toUriSource';
 import type { VideoViewProps } from './types';
 
 /**
@@ -18,17 +18,17 @@ export function useBrowserStream(
   const [stream, setStream] = useState<BrowserStream | null>(null);
   useEffect(() => {
     const { source, drm, bufferConfig, onLoadStart } = props.current;
-    const address = toAddress(source);
+    const url = toUriSource(source);
     const element = video.current;
-    if (!element || !address.uri) return;
+    if (!element || !url.uri) return;
     let isShown = true;
     let opened: BrowserStream | undefined;
     const onFailure = (error: unknown) => {
       if (isShown) props.current.onError?.(toFailure(error));
     };
     onLoadStart?.();
-    const opening = isStream(address)
-      ? openStream(element, address, {
+    const opening = isStream(url)
+      ? openStream(element, url, {
           drm,
           bufferConfig,
           onFailure,
@@ -36,7 +36,7 @@ export function useBrowserStream(
           startAt: startAt.current,
           subtitles: subtitles.current,
         })
-      : openFile(element, address.uri, startAt.current);
+      : openFile(element, url.uri, startAt.current);
     opening.then((result) => {
       opened = result;
       if (isShown) {

@@ -8,7 +8,7 @@ import type { VideoDrm, VideoViewProps } from './types';
  * Apple's Simulator reports this error for every stream that might need a licence, but then plays the streams that need
  * none.
  */
-const NO_LICENCES_ON_SIMULATOR = 1015;
+const NO_LICENSES_ON_SIMULATOR = 1015;
 
 /**
  * Passes on the errors of a stream, except those that follow a refused licence on iOS: `getLicense` has already told
@@ -23,9 +23,9 @@ export function useFailures({ drm, onError }: VideoViewProps) {
       ? {
           ...drm,
           async getLicense(...request) {
-            const licence = await drm.getLicense(...request);
-            if (!licence) isRefused.current = true;
-            return licence;
+            const license = await drm.getLicense(...request);
+            if (!license) isRefused.current = true;
+            return license;
           },
         }
       : drm;
@@ -38,7 +38,7 @@ export function useFailures({ drm, onError }: VideoViewProps) {
      */
     isBeyondHelp: () => isIos() && (isRefused.current || hasFailed.current),
     onError(failure: OnVideoErrorData) {
-      if (failure.error.code === NO_LICENCES_ON_SIMULATOR) return;
+      if (failure.error.code === NO_LICENSES_ON_SIMULATOR) return;
       hasFailed.current = true;
       if (!isRefused.current) onError?.(engineFailure(failure));
     },

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { appState } from '../appState';
 import { isIos } from '../os';
-import { useLatestFunction } from '../react/useLatestFunction';
+import { useStableCallback } from '../react/useStableCallback';
 
 /**
  * The time between a stop of the video and our report of an interruption. Within this time, iOS reports if the stop has
@@ -17,8 +17,8 @@ const isSame = (one: number, other: number) => Math.abs(one - other) < SAME_SECO
 
 interface Watching {
   /** Whether the video should play, as far as the client knows. */
-  isMeantToPlay(): boolean;
-  isInSmallWindow(): boolean;
+  shouldPlay(): boolean;
+  isInPip(): boolean;
   onInterruption(): void;
 }
 
@@ -27,15 +27,15 @@ interface Watching {
  * headphones or the small window's pause button, iOS only reports that the rate is 0. It reports the same after every
  * seek, and when the user leaves the app.
  */
-export function useIosPlayback({ isMeantToPlay, isInSmallWindow, onInterruption }: Watching) {
+export function useIosPlayback({ shouldPlay, isInPip, onInterruption }: Watching) {
   const position = useRef(0);
   const sought = useRef<number>(undefined);
   const stopping = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(stopping.current), []);
 
-  const judgeStop = useLatestFunction(() => {
-    const isOutOfSight = appState.current() === 'background' && !isInSmallWindow();
-    if (isMeantToPlay() && sought.current === undefined && !isOutOfSight) onInterruption();
+  const judgeStop = useStableCallback(() => {
+    const isOutOfSight = appState.current() === 'background' && !isInPip();
+    if (shouldPlay() && sought.current === undefined && !isOutOfSight) onInterruption();
   });
 
   return {
@@ -52,13 +52,13 @@ export function useIosPlayback({ isMeantToPlay, isInSmallWindow, onInterruption 
      * Call this when iOS has confirmed a seek. Only the latest seek counts, because iOS also confirms seeks that a
      * later one has replaced.
      */
-    followSeek(seekTime: number) {
+    onSeekComplete(seekTime: number) {
       if (sought.current !== undefined && isSame(seekTime, sought.current)) sought.current = undefined;
     },
-    followPosition(seconds: number) {
+    onPositionChange(seconds: number) {
       position.current = seconds;
     },
-    followRate(rate: number) {
+    onRateChange(rate: number) {
       clearTimeout(stopping.current);
       if (isIos() && rate === 0) stopping.current = setTimeout(judgeStop, STOPPED_AFTER_MS);
     },

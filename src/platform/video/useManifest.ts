@@ -1,12 +1,12 @@
 import { useEffect, useRef } from 'react';
-import { loadedInTime } from '../loadedInTime';
-import { useLatestFunction } from '../react/useLatestFunction';
+import { importWithTimeout } from '../importWithTimeout';
+import { useStableCallback } from '../react/useStableCallback';
 import type { ManifestReader } from './manifest/manifestReader';
-import { toAddress } from './toAddress';
+import { toUriSource } from './toUriSource';
 import type { VideoHandle, VideoViewProps } from './types';
 
 /** This code is loaded separately, because the logo video at the start of the client doesn't need it. */
-const loadReader = () => loadedInTime(import('./manifest/manifestReader'));
+const loadReader = () => importWithTimeout(import('./manifest/manifestReader'));
 
 /**
  * Provides the preview pictures and the ad markers of a stream's manifest. `startsAt` returns when position 0 was on
@@ -18,19 +18,19 @@ export function useManifest({ source, antiFFW = false, onAd }: VideoViewProps, s
 
   async function open(): Promise<ManifestReader> {
     const { createManifestReader } = await loadReader();
-    reader.current ??= createManifestReader(toAddress(source).uri);
+    reader.current ??= createManifestReader(toUriSource(source).uri);
     return reader.current;
   }
 
-  const tellBreak = useLatestFunction((isNowInBreak: boolean) => {
+  const notifyBreak = useStableCallback((isNowInBreak: boolean) => {
     if (isNowInBreak === isInBreak.current) return;
     isInBreak.current = isNowInBreak;
     onAd?.({ type: 'marker', scteStart: isNowInBreak });
   });
   // Ends the ad break when the video unmounts. Without this, the viewer could not skip in the next video either.
-  useEffect(() => () => tellBreak(false), []);
+  useEffect(() => () => notifyBreak(false), []);
 
-  const preview = useLatestFunction<Parameters<VideoHandle['preview']>, void>((position, tell) => {
+  const preview = useStableCallback<Parameters<VideoHandle['preview']>, void>((position, tell) => {
     const ask = (known: ManifestReader) => known.preview({ position, startsAt: startsAt() }, tell);
     if (reader.current) ask(reader.current);
     // If the code can't be loaded, there is no picture, as for a stream without pictures.
@@ -39,9 +39,9 @@ export function useManifest({ source, antiFFW = false, onAd }: VideoViewProps, s
   return {
     preview,
     /** Call this with every progress event. */
-    followPosition(position: number) {
+    onPositionChange(position: number) {
       if (antiFFW && !reader.current) open().catch(() => {});
-      tellBreak(antiFFW && !!reader.current?.isInBreak({ position, startsAt: startsAt() }));
+      notifyBreak(antiFFW && !!reader.current?.isInBreak({ position, startsAt: startsAt() }));
     },
   };
 }

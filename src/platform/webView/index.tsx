@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { WebView } from 'react-native-webview';
 import { isAndroid, isIos } from '../os';
-import { isWebAddress } from './isWebAddress';
+import { isWebUrl } from './isWebUrl';
 import type { WebPageViewProps } from './types';
 
 export type { WebPageViewProps } from './types';
@@ -21,7 +21,7 @@ export function WebPageView({
   const hasLoaded = useRef(false);
   return (
     <WebView
-      source={{ uri: isWebAddress(url) ? url : 'about:blank' }}
+      source={{ uri: isWebUrl(url) ? url : 'about:blank' }}
       style={style}
       incognito={incognito}
       onNavigationStateChange={(event) => onNavigationChange?.(event.url, event.loading)}

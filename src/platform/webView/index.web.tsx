@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { View } from 'react-native';
 import { useLatest } from '../react/useLatest';
-import { isWebAddress } from './isWebAddress';
+import { isWebUrl } from './isWebUrl';
 import type { WebPageViewProps } from './types';
 
 export type { WebPageViewProps } from './types';
@@ -67,7 +67,7 @@ export function WebPageView({ url, style, ...handlers }: WebPageViewProps) {
       <iframe
         ref={frame}
         title="Web page"
-        src={isWebAddress(url) ? url : 'about:blank'}
+        src={isWebUrl(url) ? url : 'about:blank'}
         // `allow-top-navigation` is missing on purpose: with it, the page could replace the whole client.
         sandbox="allow-forms allow-popups allow-same-origin allow-scripts"
         onLoad={onFrameLoad}

@@ -10,11 +10,11 @@ import { SkeletonLoading, SkeletonLoadingTypes } from 'src/components/loading/Sk
 import { commonStyles } from 'src/components/theme/commonStyles';
 import { useReachability } from 'src/platform/reachability';
 import { isProgramMetadata } from 'src/services/content/typeGuards';
-import { askAgainLater, askAgainNow } from 'src/services/lastReplies/askAgainLater';
 import { leaveScreen } from 'src/services/navigation/leaveScreen';
 import { redirectTo } from 'src/services/navigation/navigation';
 import { getDetailPageIntent } from 'src/services/navigation/pageIntents';
 import { NAVIGATION_BACK, SCREEN } from 'src/services/navigation/screens';
+import { retryLater, retryNow } from 'src/services/responseCache/retryLater';
 import { selectPageStylingByIntent } from 'src/store/config/selectors';
 import type { ScreenProps, StackNavigation } from '../screenProps';
 import { DetailBody } from './DetailBody';
@@ -51,12 +51,12 @@ export const DetailPage = withErrorBoundary(function DetailPage({
     if (!isAllKnown) void getDetailsData({ item: routeItem });
   }, [getDetailsData, routeItem, isAllKnown]);
   // If the saved positions could not be loaded, this loads them again, so that the user can resume this item.
-  useEffect(() => askAgainNow('places'), []);
+  useEffect(() => retryNow('places'), []);
   const lacksDetails = !isFetching && data === routeItem && !isUnknown;
   useEffect(() => {
     // If the details could not be loaded, they are requested again later. Until then, the page shows what the pressed
     // tile contained.
-    if (lacksDetails) askAgainLater('details', () => getDetailsData({ item: routeItem }));
+    if (lacksDetails) retryLater('details', () => getDetailsData({ item: routeItem }));
   }, [lacksDetails, getDetailsData, routeItem]);
   useEffect(() => {
     // Without a connection, this page must not report an error itself, so `hasAsked` becomes false. `GenericError`

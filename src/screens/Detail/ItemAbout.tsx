@@ -5,8 +5,8 @@ import { useHeaderHeight } from 'src/components/header/headerHeight';
 import { catchupIcon } from 'src/components/images/icons';
 import { useProviderLogo } from 'src/components/provider/useProviderLogo';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
+import { preserveSpaces } from 'src/components/text/preserveSpaces';
 import { StyledText } from 'src/components/text/StyledText';
-import { withGaps } from 'src/components/text/withGaps';
 import {
   FONT_CONSTANT,
   PHONE_TITLE_NUMBER_OF_LINES,
@@ -17,7 +17,7 @@ import { Marker } from 'src/components/tiles/overlay/Marker';
 import { getIcons, IconsLocation } from 'src/components/tiles/qualifiers/getIcons';
 import { Qualifiers } from 'src/components/tiles/qualifiers/Qualifiers';
 import type { PageStyling } from 'src/config/types';
-import { useIdentify } from 'src/platform/assistance';
+import { useTestProps } from 'src/platform/accessibility';
 import { fontScale, isTablet, screenWidth, widthPercentageToDP } from 'src/platform/screen/scaling';
 import { isCatchup } from 'src/services/content/airTimes';
 import { isEpisode, isSeries } from 'src/services/content/typeGuards';
@@ -58,7 +58,7 @@ export function ItemAbout({
   restrictionHint,
   actions,
 }: ItemAboutProps) {
-  const identify = useIdentify();
+  const testProps = useTestProps();
   const translate = useTranslate();
   const headerHeight = useHeaderHeight();
   const { logoUrl } = useProviderLogo(item);
@@ -124,10 +124,10 @@ export function ItemAbout({
         <StyledText
           category="body2"
           numberOfLines={1}
-          {...identify(APPIUM_KEYS.DETAIL.METADATA)}
+          {...testProps(APPIUM_KEYS.DETAIL.METADATA)}
           style={[styles.metadata, textStyle]}
         >
-          {withGaps(metadata)}
+          {preserveSpaces(metadata)}
         </StyledText>
       ) : null}
       {isTablet && teaser}

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { useBookmark } from 'src/components/bookmarks/useBookmark';
-import { DetailActions } from 'src/components/favourites/DetailActions';
+import { DetailActions } from 'src/components/favorites/DetailActions';
 import type { PageStyling } from 'src/config/types';
 import { isTablet } from 'src/platform/screen/scaling';
 import type { PurchaseOffer } from 'src/services/content/getPurchaseAssetObj';

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { useLastWatchedEpisode } from 'src/components/data/useLastWatchedEpisode';
-import { useLatestFunction } from 'src/platform/react/useLatestFunction';
+import { useStableCallback } from 'src/platform/react/useStableCallback';
 import { allEpisodes } from 'src/services/content/seasons';
 import type { ContentMetadata, SeriesDetails } from 'src/services/content/types';
 import type { StoreState } from 'src/store/state';
@@ -20,7 +20,7 @@ export function useDisplayedItem(
   const { getLatestWatchedEpisode } = useLastWatchedEpisode();
   const [displayedItem, onSetDetailsItem] = useState<ContentMetadata>();
 
-  const choose = useLatestFunction((loaded: ContentMetadata) => {
+  const choose = useStableCallback((loaded: ContentMetadata) => {
     // The details load again when the user's rights change, for example after a rental. The page then keeps its
     // episode.
     const shown = displayedItem && allEpisodes(loaded.seasons).find(({ id }) => id === displayedItem.id);
@@ -35,7 +35,7 @@ export function useDisplayedItem(
   }, [details]);
 
   const playedItem = useSelector(selectPlayedItem);
-  const followPlayer = useLatestFunction((played: ContentMetadata | undefined) => {
+  const followPlayer = useStableCallback((played: ContentMetadata | undefined) => {
     const episode = episodeOfPlayer(played, displayedItem, details?.seasons);
     if (episode) onSetDetailsItem(episode);
   });

@@ -6,7 +6,7 @@ import { startOfDay } from 'date-fns/startOfDay';
 import { useCallback, useMemo, useRef, useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
-import { drawRootHeaderRight } from 'src/components/header/RootNavigationHeaderRight';
+import { renderRootHeaderRight } from 'src/components/header/RootNavigationHeaderRight';
 import { SafeAreaView } from 'src/components/header/SafeAreaView';
 import { useHeaderConfig } from 'src/components/header/useHeaderConfig';
 import { LoadFailure } from 'src/components/loading/LoadFailure';
@@ -26,7 +26,7 @@ import { DetailsSheet } from './details/DetailsSheet';
 import { EPGGrid } from './engine/EPGGrid';
 import { EPGAlignment } from './engine/gridConfig';
 import type { EPGGridHandle } from './engine/useGridHandle';
-import { useFavoriteChannels } from './favourites/useFavoriteChannels';
+import { useFavoriteChannels } from './favorites/useFavoriteChannels';
 import { guideConfig } from './guideConfig';
 import type { GuideProgram } from './model/gridCells';
 import { createDataDayPicker, hoursOfDay } from './model/guideDays';
@@ -53,7 +53,7 @@ export function EPGWrapper() {
   const [scrollPosition, setScrollPosition] = useState(0);
   const [openProgram, setOpenProgram] = useState<GuideProgram>();
   const scrollToNow = useCallback(() => grid.current?.scrollToNow(), []);
-  useHeaderConfig({ needsClose: false, needsCast: true, headerRight: drawRootHeaderRight });
+  useHeaderConfig({ needsClose: false, needsCast: true, headerRight: renderRootHeaderRight });
 
   const isShowingToday = isToday(selectedDate);
   const dayStart = startOfDay(selectedDate).getTime();

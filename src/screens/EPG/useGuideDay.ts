@@ -2,9 +2,9 @@ import { useFocusEffect } from '@react-navigation/native';
 import { startOfDay } from 'date-fns/startOfDay';
 import { useCallback, useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { onReturn } from 'src/platform/appState/onReturn';
+import { onForeground } from 'src/platform/appState/onForeground';
 import { log } from 'src/platform/logger';
-import { useLatestFunction } from 'src/platform/react/useLatestFunction';
+import { useStableCallback } from 'src/platform/react/useStableCallback';
 import { useNetInfoController } from 'src/services/navigation/useNetInfoController';
 import { getFullDayPrograms } from 'src/store/epgPrograms/actions';
 import { selectGuideDay } from 'src/store/epgPrograms/selectors';
@@ -13,7 +13,7 @@ import type { ProgramsByChannels } from 'src/store/programs/types';
 import { selectChannelIds } from 'src/store/stripe/selectors';
 
 const RETRY_MS = 5_000;
-const LONGEST_RETRY_MS = 60_000;
+const MAX_RETRY_MS = 60_000;
 const noPrograms: ProgramsByChannels = {};
 
 interface ShownDay {
@@ -39,12 +39,12 @@ export function useGuideDay(selectedDate: Date, onFound: () => void) {
 
   const load = useCallback(() => {
     if (channelIds.length === 0) return;
-    const onNoReply = () => setFailedLoads((count) => count + 1);
+    const onNoResponse = () => setFailedLoads((count) => count + 1);
     const onFailure = () => {
       log('Guide', 'failed');
-      onNoReply();
+      onNoResponse();
     };
-    dispatch(getFullDayPrograms(startOfDay(selectedDate), channelIds, { onFailure, onNoReply }));
+    dispatch(getFullDayPrograms(startOfDay(selectedDate), channelIds, { onFailure, onNoResponse }));
   }, [dispatch, selectedDate, channelIds]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: another viewer gets other programmes.
@@ -52,15 +52,15 @@ export function useGuideDay(selectedDate: Date, onFound: () => void) {
     setFailedLoads(0);
     load();
   }, [load, audience]);
-  useFocusEffect(useCallback(() => onReturn(load), [load]));
+  useFocusEffect(useCallback(() => onForeground(load), [load]));
   useNetInfoController({ handleInternetConnection: () => isMissing && load() });
   useEffect(() => {
     if (!isMissing || failedLoads === 0) return;
-    const retry = setTimeout(load, Math.min(RETRY_MS * failedLoads, LONGEST_RETRY_MS));
+    const retry = setTimeout(load, Math.min(RETRY_MS * failedLoads, MAX_RETRY_MS));
     return () => clearTimeout(retry);
   }, [isMissing, failedLoads, load]);
 
-  const show = useLatestFunction((programs: ProgramsByChannels) => {
+  const show = useStableCallback((programs: ProgramsByChannels) => {
     const isUpdate = shown.date === selectedDate && shown.audience === audience;
     setShown({ programs, audience, date: selectedDate });
     if (!isUpdate) onFound();

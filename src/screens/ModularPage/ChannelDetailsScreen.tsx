@@ -3,14 +3,14 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { BackgroundIndex } from 'src/components/backgrounds/BackgroundIndex';
 import { isGallery } from 'src/components/gallery/isGallery';
-import { drawRootHeaderRight } from 'src/components/header/RootNavigationHeaderRight';
+import { renderRootHeaderRight } from 'src/components/header/RootNavigationHeaderRight';
 import { useHeaderConfig } from 'src/components/header/useHeaderConfig';
 import { EmptyListView } from 'src/components/loading/EmptyListView';
 import { LoadFailure } from 'src/components/loading/LoadFailure';
 import { channelDayRow } from 'src/components/rows/channelDays/channelDays';
 import { RowFailure } from 'src/components/rows/RowFailure';
 import { Stripe } from 'src/components/rows/Stripe';
-import { useRowReports } from 'src/components/rows/useRowReports';
+import { useRowStatuses } from 'src/components/rows/useRowStatuses';
 import { commonStyles } from 'src/components/theme/commonStyles';
 import type { TileItem } from 'src/components/tiles/content/tileItem';
 import { CCQCcModuleType, CCQCcPageIntent } from 'src/config/libraryAliases';
@@ -28,7 +28,7 @@ const selectPageStyle = selectPageStylingByIntent(CCQCcPageIntent.CHANNEL_DETAIL
 export function ChannelDetailsScreen({ navigation, route }: ScreenProps<typeof SCREEN.CHANNEL_DETAILS>) {
   const { title = '', channelId = '' } = route.params;
   const { backgroundColor, increasedTopMargin } = useSelector(selectPageStyle);
-  useHeaderConfig({ needsClose: false, needsCast: true, headerRight: drawRootHeaderRight });
+  useHeaderConfig({ needsClose: false, needsCast: true, headerRight: renderRootHeaderRight });
 
   const modules = useSelector(selectChannelDetailsModules);
   const language = useSelector(selectLanguage);
@@ -37,7 +37,8 @@ export function ChannelDetailsScreen({ navigation, route }: ScreenProps<typeof S
     () => modules.filter(isDayRow).map((module) => channelDayRow(module, channelId)),
     [modules, channelId, language],
   );
-  const { noteCount, noteFailure, holdHandle, firstFailed, retryFailed, forget, isEmpty } = useRowReports(rows);
+  const { reportCount, reportFailure, registerHandle, firstFailed, retryFailed, forget, isEmpty } =
+    useRowStatuses(rows);
 
   const openDetails = useCallback(
     (item: TileItem, { title: stripeTitle }: AppModuleConfig) => {
@@ -57,13 +58,13 @@ export function ChannelDetailsScreen({ navigation, route }: ScreenProps<typeof S
           renderItem={({ item: row, index }) => (
             <>
               <Stripe
-                ref={(handle) => holdHandle(row.id, handle)}
+                ref={(handle) => registerHandle(row.id, handle)}
                 module={row}
                 navigation={navigation}
                 stripeIndex={index}
                 onItemPress={openDetails}
-                onDataRetrieved={noteCount}
-                onFailure={noteFailure}
+                onDataRetrieved={reportCount}
+                onFailure={reportFailure}
                 needsLogo={false}
                 isChannelPage
               />

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { withErrorBoundary } from 'src/components/errorBoundary/withErrorBoundary';
-import { drawRootHeaderRight } from 'src/components/header/RootNavigationHeaderRight';
+import { renderRootHeaderRight } from 'src/components/header/RootNavigationHeaderRight';
 import { useHeaderConfig } from 'src/components/header/useHeaderConfig';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { commonStyles } from 'src/components/theme/commonStyles';
@@ -22,7 +22,7 @@ function Page({ navigation, route }: ScreenProps<SCREEN.COLLECTION | SCREEN.CATC
   useHeaderConfig({
     needsClose: false,
     needsCast: true,
-    headerRight: isChannelsCatchupDataSource(datasource) ? drawRootHeaderRight : undefined,
+    headerRight: isChannelsCatchupDataSource(datasource) ? renderRootHeaderRight : undefined,
     onCustomPress: useLeaveCollection(navigation),
     titleTestID: APPIUM_KEYS.COLLECTION.TITLE,
   });

@@ -15,7 +15,7 @@ import { RowFailure } from 'src/components/rows/RowFailure';
 import { commonStyles } from 'src/components/theme/commonStyles';
 import { usePageStyleFromTitle } from 'src/components/theme/pageStyle';
 import { isIos } from 'src/platform/os';
-import { useLatestFunction } from 'src/platform/react/useLatestFunction';
+import { useStableCallback } from 'src/platform/react/useStableCallback';
 import { isTablet } from 'src/platform/screen/scaling';
 import type { SCREEN } from 'src/services/navigation/screens';
 import { selectDefaultPageStyle, selectPageConfigById } from 'src/store/config/selectors';
@@ -65,7 +65,7 @@ function Page({ navigation, route: { params } }: ScreenProps<SCREEN.PAGE>) {
     forget();
   }, [isReady, closeLoginDialog, forget]);
   const isFocused = useIsFocused();
-  const tryAgain = useLatestFunction(() => {
+  const tryAgain = useStableCallback(() => {
     if (isEmpty || rows.firstFailed) rows.retryFailed();
   });
   useEffect(() => {
@@ -101,11 +101,11 @@ function Page({ navigation, route: { params } }: ScreenProps<SCREEN.PAGE>) {
               navigation={navigation}
               isSportsPage={storedPage?.slug === SPORTS_PAGE_SLUG}
               isRoot={isRoot}
-              holdHandle={rows.holdHandle}
+              registerHandle={rows.registerHandle}
               setHasGallery={setHasGallery}
               onItemPress={onItemPress}
-              onDataRetrieved={rows.noteCount}
-              onFailure={rows.noteFailure}
+              onDataRetrieved={rows.reportCount}
+              onFailure={rows.reportFailure}
             />
             {module.id === rows.firstFailed && <RowFailure module={module} onRetry={rows.retryFailed} />}
           </>

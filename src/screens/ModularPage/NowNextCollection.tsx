@@ -10,7 +10,7 @@ import { EmptyListView } from 'src/components/loading/EmptyListView';
 import { LoadingCircle } from 'src/components/loading/LoadingCircle';
 import { RefreshControl } from 'src/components/loading/RefreshControl';
 import { SkeletonLoading } from 'src/components/loading/SkeletonLoading';
-import { PlayRefusedDialog } from 'src/components/playback/PlayRefusedDialog';
+import { PlaybackBlockedDialog } from 'src/components/playback/PlaybackBlockedDialog';
 import { RibbonItem } from 'src/components/rows/ribbon/RibbonItem';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { commonStyles } from 'src/components/theme/commonStyles';
@@ -55,7 +55,7 @@ function Page({ navigation, route }: ScreenProps<typeof SCREEN.NOW_NEXT_COLLECTI
     setRefreshing(false);
   };
 
-  const { playNow, loginDialog, refusal, forgetRefusal } = useNowNextPress(collection?.title);
+  const { playNow, loginDialog, blockReason, forgetRefusal } = useNowNextPress(collection?.title);
   const { columns, columnWidth } = gridColumns({ pageWidth: usePageWidth(), margin: padding });
   const card = cardInColumn(moduleStyle, columnWidth);
   const pressItem = useCallback((item: TileItem) => playNow(item as never), [playNow]);
@@ -93,7 +93,7 @@ function Page({ navigation, route }: ScreenProps<typeof SCREEN.NOW_NEXT_COLLECTI
         refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} />}
         contentContainerStyle={[styles.content, increasedTopMargin && commonStyles.headerTopMargin]}
       />
-      <PlayRefusedDialog refusal={refusal} onClose={forgetRefusal} />
+      <PlaybackBlockedDialog blockReason={blockReason} onClose={forgetRefusal} />
       {loginDialog}
     </View>
   );

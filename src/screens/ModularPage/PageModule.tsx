@@ -4,7 +4,7 @@ import { isGallery } from 'src/components/gallery/isGallery';
 import { NowNextStripe } from 'src/components/nowNext/NowNextStripe';
 import { INITIAL_STRIPES_COUNT } from 'src/components/nowNext/useStripeImperativeHandle';
 import { Stripe } from 'src/components/rows/Stripe';
-import type { ModuleHandle } from 'src/components/rows/useRowReports';
+import type { ModuleHandle } from 'src/components/rows/useRowStatuses';
 import type { TileItem } from 'src/components/tiles/content/tileItem';
 import { isNowNextDataSource } from 'src/config/dataSourceKinds';
 import { CCQCcModuleType } from 'src/config/libraryAliases';
@@ -20,7 +20,7 @@ interface PageModuleProps {
   navigation: ScreenNavigation;
   isSportsPage: boolean;
   isRoot: boolean;
-  holdHandle: (moduleId: string, handle: ModuleHandle | null) => void;
+  registerHandle: (moduleId: string, handle: ModuleHandle | null) => void;
   setHasGallery: (hasGallery: boolean) => void;
   onItemPress: (item: TileItem, module: AppModuleConfig) => void;
   onDataRetrieved: (moduleId: string, count: number) => void;
@@ -40,14 +40,14 @@ export const PageModule = memo(function PageModule({
   navigation,
   isSportsPage,
   isRoot,
-  holdHandle,
+  registerHandle,
   setHasGallery,
   onItemPress,
   onDataRetrieved,
   onFailure,
 }: PageModuleProps) {
   const { id, module: kind, type: template, datasource } = module;
-  const hold = useCallback((handle: ModuleHandle | null) => holdHandle(id, handle), [holdHandle, id]);
+  const hold = useCallback((handle: ModuleHandle | null) => registerHandle(id, handle), [registerHandle, id]);
 
   if (kind === COLLECTION.name && datasource) {
     return (

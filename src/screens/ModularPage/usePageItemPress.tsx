@@ -2,9 +2,9 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import { useEditorialItemPress } from 'src/components/editorial/useEditorialItemPress';
-import { checkPlayAllowed, type PlayRefusal } from 'src/components/playback/checkPlayAllowed';
-import { PlayRefusedDialog } from 'src/components/playback/PlayRefusedDialog';
-import { pressOutcome } from 'src/components/playback/pressOutcome';
+import { type BlockReason, getBlockReason } from 'src/components/playback/getBlockReason';
+import { getPressAction } from 'src/components/playback/getPressAction';
+import { PlaybackBlockedDialog } from 'src/components/playback/PlaybackBlockedDialog';
 import { usePlayAfterLogin } from 'src/components/playback/usePlayAfterLogin';
 import type { TileItem } from 'src/components/tiles/content/tileItem';
 import type { AppModuleConfig, EditorialItem } from 'src/config/types';
@@ -31,7 +31,7 @@ export function usePageItemPress(navigation: ScreenNavigation, pageTitle: string
   const store = useStore<StoreState>();
   const pressEditorialItem = useEditorialItemPress({ navigation });
   const { checkLogin, loginDialog, closeLoginDialog } = usePlayAfterLogin();
-  const [refusal, setRefusal] = useState<PlayRefusal>();
+  const [refusal, setRefusal] = useState<BlockReason>();
 
   // Prevents that two quick presses start two playbacks. Presses count again when the player has closed and the page
   // has the focus.
@@ -48,7 +48,7 @@ export function usePageItemPress(navigation: ScreenNavigation, pageTitle: string
       // `checkLogin` runs again here, because this function also plays what a guest chose before signing in. Only the
       // sign-in may have shown that the user is abroad, and `checkLogin` refuses such users.
       if (!checkLogin(videoItem)) return;
-      const reason = checkPlayAllowed(videoItem, selectAgeLimit(store.getState()));
+      const reason = getBlockReason(videoItem, selectAgeLimit(store.getState()));
       if (reason) return setRefusal(reason);
       isStarting.current = true;
       const swrveData = { playedFrom: pageTitle, stripeName: rowTitle };
@@ -62,14 +62,14 @@ export function usePageItemPress(navigation: ScreenNavigation, pageTitle: string
       if (isStarting.current) return;
       const content = item as ContentMetadata;
       const state = store.getState();
-      const outcome = pressOutcome(item, viewerOf(state), Date.now(), selectChannelById(content.channel_id)(state));
+      const outcome = getPressAction(item, viewerOf(state), Date.now(), selectChannelById(content.channel_id)(state));
       switch (outcome.type) {
         case 'login':
           return void checkLogin(content);
         case 'editorial':
           return pressEditorialItem(item as EditorialItem, pageTitle, rowTitle);
         case 'refused':
-          return setRefusal(outcome.refusal);
+          return setRefusal(outcome.blockReason);
         case 'play':
           TimeTrackingService.startTrackTime(
             EventName.PLAY,
@@ -87,7 +87,7 @@ export function usePageItemPress(navigation: ScreenNavigation, pageTitle: string
 
   const dialogs = (
     <>
-      <PlayRefusedDialog refusal={refusal} onClose={() => setRefusal(undefined)} />
+      <PlaybackBlockedDialog blockReason={refusal} onClose={() => setRefusal(undefined)} />
       {loginDialog}
     </>
   );

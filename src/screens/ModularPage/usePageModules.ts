@@ -2,13 +2,13 @@ import { useMemo, useState } from 'react';
 import type { ViewToken } from 'react-native';
 import { useBookmarkDataManager } from 'src/components/bookmarks/useBookmarkDataManager';
 import { isGallery } from 'src/components/gallery/isGallery';
-import { useRowReports } from 'src/components/rows/useRowReports';
+import { useRowStatuses } from 'src/components/rows/useRowStatuses';
 import type { AppModuleConfig } from 'src/config/types';
 import { useViewerContentLoader } from './useViewerContentLoader';
 
 /** Returns which modules of a page are empty or have failed, and a function that refreshes all of them. */
 export function usePageModules(modules: readonly AppModuleConfig[]) {
-  const { handles, ...reports } = useRowReports(modules);
+  const { handles, ...reports } = useRowStatuses(modules);
   const [isRefreshing, setRefreshing] = useState(false);
   const loadViewerContent = useViewerContentLoader();
   const { getBookmarkData } = useBookmarkDataManager();

@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react';
 import type Animated from 'react-native-reanimated';
 import { useAnimatedRef } from 'react-native-reanimated';
-import { drawRootHeaderLeft } from 'src/components/header/RootNavigationHeaderLeft';
-import { drawRootHeaderRight } from 'src/components/header/RootNavigationHeaderRight';
+import { renderRootHeaderLeft } from 'src/components/header/RootNavigationHeaderLeft';
+import { renderRootHeaderRight } from 'src/components/header/RootNavigationHeaderRight';
 import { useAnimatedHeader } from 'src/components/header/useAnimatedHeader';
 import { useHeaderConfig } from 'src/components/header/useHeaderConfig';
 import { isChannelsCatchupDataSource } from 'src/config/dataSourceKinds';
@@ -30,8 +30,8 @@ export function usePageScroll({ modules, pageStyle, isRoot, hasGallery, params }
     isGradientNeeded: hasGallery,
     needsClose: false,
     needsCast: true,
-    headerLeft: hasCatchupChannels ? drawRootHeaderLeft : undefined,
-    headerRight: hasCatchupChannels ? drawRootHeaderRight : undefined,
+    headerLeft: hasCatchupChannels ? renderRootHeaderLeft : undefined,
+    headerRight: hasCatchupChannels ? renderRootHeaderRight : undefined,
   });
 
   const shownParams = useRef(params);

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useSelector, useStore } from 'react-redux';
-import { playableOf } from 'src/services/content/runningProgramme';
+import { playableOf } from 'src/services/content/currentProgram';
 import { isNowNextData, isTvChannel } from 'src/services/content/typeGuards';
 import type { ContentMetadata } from 'src/services/content/types';
 import { removePlayerItemAfterLogin } from 'src/store/player/actions';

@@ -6,7 +6,7 @@ import { errorDialogProps } from 'src/components/dialogs/errorDialogProps';
 import { NoInternetConnectionDialog } from 'src/components/dialogs/NoInternetConnectionDialog';
 import { usePageStyleFromTitle } from 'src/components/theme/pageStyle';
 import { useReachability } from 'src/platform/reachability';
-import { useLatestFunction } from 'src/platform/react/useLatestFunction';
+import { useStableCallback } from 'src/platform/react/useStableCallback';
 import { ConsentAction, type ConsentAnswer, type UserConsent } from 'src/services/data-manager/consents';
 import { APPLICATION_ERRORS } from 'src/services/errors/applicationErrors';
 import { ErrorCodeType, errorCodeWithServerCode, type FailedRequest } from 'src/services/errors/formattingErrorCode';
@@ -41,7 +41,7 @@ export function ConsentsScreen({ onConsentsFinishAction }: ConsentsScreenProps) 
   const pending = useMemo(() => consents?.filter(({ requestAnswer }) => requestAnswer === true) ?? [], [consents]);
   const isFinished = pending.length === 0 || status === RequestStatus.SUCCESS;
 
-  const finish = useLatestFunction(() => onConsentsFinishAction?.());
+  const finish = useStableCallback(() => onConsentsFinishAction?.());
   useEffect(() => {
     if (isFinished) finish();
   }, [isFinished]);

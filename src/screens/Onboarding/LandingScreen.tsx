@@ -43,9 +43,9 @@ export function LandingScreen() {
 
   return (
     <View style={[commonStyles.flex, { backgroundColor: layout.background }]}>
-      <BackgroundPicture address={picture} />
+      <BackgroundPicture url={picture} />
       <SafeAreaView edges={['top', 'bottom']} style={styles.content}>
-        <OperatorLogo address={layout.logo} style={styles.logo} />
+        <OperatorLogo url={layout.logo} style={styles.logo} />
         <Pressable
           role="button"
           onPress={continuePressed}

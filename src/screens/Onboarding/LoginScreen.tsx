@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { ActionButton } from 'src/components/buttons/ActionButton';
-import { openAddress } from 'src/components/deeplinks/openAddress';
+import { openExternalUrl } from 'src/components/deeplinks/openExternalUrl';
 import { DialogView } from 'src/components/dialogs/DialogView';
 import { Fonts } from 'src/components/text/fonts';
 import { LocalizedText } from 'src/components/text/LocalizedText';
@@ -62,9 +62,9 @@ export function LoginScreen({ navigation }: StartUpScreenProps) {
       behavior={isIos() ? 'padding' : 'height'}
       style={[commonStyles.flex, { backgroundColor: layout.background }]}
     >
-      <BackgroundPicture address={layout.login_background} />
+      <BackgroundPicture url={layout.login_background} />
       <ScrollView bounces={false} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-        <OperatorLogo address={layout.logo} style={styles.logo} />
+        <OperatorLogo url={layout.logo} style={styles.logo} />
         <CredentialInput
           {...textFieldProps}
           keyboardType="email-address"
@@ -89,12 +89,12 @@ export function LoginScreen({ navigation }: StartUpScreenProps) {
           role="link"
           numberOfLines={2}
           textKey={FORGOT_PASSWORD}
-          onPress={() => openAddress(PAGES.FORGOT_PASSWORD)}
+          onPress={() => openExternalUrl(PAGES.FORGOT_PASSWORD)}
           style={styles.forgotPassword}
         />
         <View style={styles.buttons}>
           <ActionButton title={LOGIN_TEXT_KEYS.LOGIN} onPress={logIn} primaryButton />
-          <ActionButton title={LOGIN_TEXT_KEYS.SIGN_UP} onPress={() => openAddress(PAGES.SIGN_UP)} />
+          <ActionButton title={LOGIN_TEXT_KEYS.SIGN_UP} onPress={() => openExternalUrl(PAGES.SIGN_UP)} />
           {hasGuestMode && (
             <ActionButton title={LOGIN_TEXT_KEYS.SCREEN_LOGIN_GUEST_MODE_BUTTON} onPress={enterAsGuest} />
           )}

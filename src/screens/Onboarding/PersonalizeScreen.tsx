@@ -8,8 +8,8 @@ import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { Fonts } from 'src/components/text/fonts';
 import { LocalizedText } from 'src/components/text/LocalizedText';
 import { commonStyles } from 'src/components/theme/commonStyles';
-import { useIdentify } from 'src/platform/assistance';
-import { Image } from 'src/platform/picture';
+import { useTestProps } from 'src/platform/accessibility';
+import { Image } from 'src/platform/image';
 import { heightPercentageToDP, widthPercentageToDP } from 'src/platform/screen/scaling';
 import type { PersonalizeScreenParams } from 'src/services/navigation/routeParams';
 import { selectDefaultPageStyle } from 'src/store/config/selectors';
@@ -65,19 +65,19 @@ const GuestLoadingView = () => (
 
 /** Memoized, so that it doesn't render again each time the start-up changes its state. */
 const LoadingView = memo(function LoadingView({ textKey }: { textKey: string }) {
-  const identify = useIdentify();
+  const testProps = useTestProps();
   const { backgroundImage, logo, bodyColor } = useSelector(selectDefaultPageStyle);
   const profile = useSelector(selectUserProfile);
   return (
     <>
-      <BackgroundPicture address={backgroundImage} />
+      <BackgroundPicture url={backgroundImage} />
       <SafeAreaView style={[commonStyles.flex, commonStyles.centerItems]}>
-        <OperatorLogo address={logo} testID={testIds.LOGO} style={startUpLogoSize} />
+        <OperatorLogo url={logo} testID={testIds.LOGO} style={startUpLogoSize} />
         {!!profile?.avatar_url && <Image source={{ uri: profile.avatar_url }} style={styles.avatar} />}
         {profile && <LocalizedText textKey={profile.name ?? ''} style={[styles.name, { color: bodyColor }]} />}
         <View style={styles.progress}>
           <LoadingCircle testID={testIds.SPINNER} />
-          <LocalizedText textKey={textKey} {...identify(testIds.TEXT)} style={[styles.text, { color: bodyColor }]} />
+          <LocalizedText textKey={textKey} {...testProps(testIds.TEXT)} style={[styles.text, { color: bodyColor }]} />
         </View>
       </SafeAreaView>
     </>

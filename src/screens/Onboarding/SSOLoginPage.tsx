@@ -19,7 +19,7 @@ import { useTrackingWithTimeout } from 'src/tracking/context/useTrackingWithTime
 import { SWRVE_PAGE_VIEW } from 'src/tracking/events/eventNames';
 import { SignOnWebPage } from './signOn/SignOnWebPage';
 import { readSignOnAnswer } from './signOn/signOnAnswer';
-import { useLeaveOnce } from './signOn/useLeaveOnce';
+import { useReplaceOnce } from './signOn/useReplaceOnce';
 import type { StartUpScreenProps } from './startUpNavigation';
 
 /**
@@ -34,7 +34,7 @@ export const SSOLoginPage = withErrorBoundary(function SSOLoginPage({ navigation
   const { deviceLanguage } = useDeviceInfo();
   const pageTitle = useSelector(selectPage)?.title;
   const trackLater = useTrackingWithTimeout();
-  const replace = useLeaveOnce(navigation);
+  const replace = useReplaceOnce(navigation);
 
   const [request] = useState(() => {
     const url = generateSSOUri(deviceLanguage, selectEnvConfig(getState()));
@@ -47,9 +47,9 @@ export const SSOLoginPage = withErrorBoundary(function SSOLoginPage({ navigation
   }, [replace]);
   useBackHandler(leave);
 
-  const followAddress = (address: string) => {
+  const followAddress = (url: string) => {
     const storedCode = selectSSOAuthData(getState())?.code;
-    const answer = readSignOnAnswer(address, { state: request.state, storedCode });
+    const answer = readSignOnAnswer(url, { state: request.state, storedCode });
     if (!answer) return;
     if (answer.isGuest) {
       replace(SCREEN.PERSONALIZE_SCREEN, { isGuest: true });
@@ -66,7 +66,7 @@ export const SSOLoginPage = withErrorBoundary(function SSOLoginPage({ navigation
       <SignOnWebPage
         url={request.url}
         backgroundColor={COLOR.background}
-        onAddress={followAddress}
+        onUrlChange={followAddress}
         onLoadStart={() => trackLater(PAGE_VIEW_MS, SWRVE_PAGE_VIEW, { page_name: pageTitle })}
         onLeave={leave}
       />

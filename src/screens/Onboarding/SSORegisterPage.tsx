@@ -15,7 +15,7 @@ import { generateRegisterSSOUri } from 'src/services/signOn/signOnAddresses';
 import { selectAppConfig, selectEnvConfig, selectPageStylingByIntent } from 'src/store/config/selectors';
 import { BackArrow } from './signOn/BackArrow';
 import { SignOnWebPage } from './signOn/SignOnWebPage';
-import { useLeaveOnce } from './signOn/useLeaveOnce';
+import { useReplaceOnce } from './signOn/useReplaceOnce';
 import type { StartUpScreenProps } from './startUpNavigation';
 
 /**
@@ -29,7 +29,7 @@ export const SSORegisterPage = withErrorBoundary(function SSORegisterPage({ navi
   const [country, setCountry] = useState<string>();
   const environment = useSelector(selectEnvConfig);
   const { backgroundColor } = useSelector(selectStyle);
-  const replace = useLeaveOnce(navigation);
+  const replace = useReplaceOnce(navigation);
 
   const leave = useCallback(() => {
     replace(SCREEN.WELCOME_SCREEN);
@@ -45,8 +45,8 @@ export const SSORegisterPage = withErrorBoundary(function SSORegisterPage({ navi
         <SignOnWebPage
           url={generateRegisterSSOUri(country, environment)}
           backgroundColor={backgroundColor}
-          onAddress={(address) => {
-            if (address.includes(SIGN_ON_ADDRESS)) leave();
+          onUrlChange={(url) => {
+            if (url.includes(SIGN_ON_ADDRESS)) leave();
           }}
           onLeave={leave}
         />

@@ -28,7 +28,7 @@ export function SplashAnimationScreen({ navigation }: StartUpScreenProps) {
   if (!hasSession) return <GuestSplash navigation={navigation} />;
   return (
     <SafeAreaView style={[commonStyles.flex, commonStyles.centerItems]}>
-      {logo && <OperatorLogo address={logo} style={startUpLogoSize} />}
+      {logo && <OperatorLogo url={logo} style={startUpLogoSize} />}
     </SafeAreaView>
   );
 }
@@ -57,5 +57,5 @@ function GuestSplash({ navigation }: StartUpScreenProps) {
     return () => clearTimeout(timer);
   }, [isVideoOver, isConfigLoaded, handleToWelcomeScreen]);
 
-  return <LogoVideo onOver={() => setIsVideoOver(true)} />;
+  return <LogoVideo onEnd={() => setIsVideoOver(true)} />;
 }

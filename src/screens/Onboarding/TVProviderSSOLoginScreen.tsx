@@ -9,14 +9,14 @@ import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { LocalizedText } from 'src/components/text/LocalizedText';
 import { StyledText } from 'src/components/text/StyledText';
 import { usePageStyleFromTitle } from 'src/components/theme/pageStyle';
-import { useLatestFunction } from 'src/platform/react/useLatestFunction';
+import { useStableCallback } from 'src/platform/react/useStableCallback';
 import { heightPercentageToDP } from 'src/platform/screen/scaling';
 import type { SsoData } from 'src/services/data-manager/session';
 import type { ApplicationErrorRecord } from 'src/services/errors/applicationErrors';
 import { useTranslate } from 'src/services/locale/useTranslate';
 import { SCREEN } from 'src/services/navigation/screens';
 import { tryLoginWithAppleTVProvider } from 'src/services/tvProvider/appleTVProvider';
-import { type ProviderFailure, tellIfProviderUnavailable } from 'src/services/tvProvider/providerFailure';
+import { alertIfProviderUnavailable, type ProviderFailure } from 'src/services/tvProvider/providerFailure';
 import { loadApiConfig } from 'src/store/config/actions';
 import { selectLayoutConfig } from 'src/store/config/selectors';
 import { loginWithSSO, setSsoAuthData } from 'src/store/user/actions';
@@ -71,7 +71,7 @@ function useProviderSignOn(navigation: StartUpScreenProps['navigation'], isFromS
   const isOpen = useRef(false);
   const usedCode = useRef<string>(undefined);
 
-  const logIn = useLatestFunction(({ code = '' }: Partial<SsoData>) => {
+  const logIn = useStableCallback(({ code = '' }: Partial<SsoData>) => {
     // Logs in only once with each code, because a second login would fail and end the session that the first has
     // opened. If the provider sends no code, the client also logs in only once.
     if (code === usedCode.current) return;
@@ -87,7 +87,7 @@ function useProviderSignOn(navigation: StartUpScreenProps['navigation'], isFromS
     dispatch(loginWithSSO({ onSuccess, onFailure }));
   });
 
-  const signOn = useLatestFunction(async () => {
+  const signOn = useStableCallback(async () => {
     try {
       const metadata = readProviderMetadata(await tryLoginWithAppleTVProvider(true, !isFromSplash));
       if (!isOpen.current) return;
@@ -96,7 +96,7 @@ function useProviderSignOn(navigation: StartUpScreenProps['navigation'], isFromS
     } catch (error) {
       if (!isOpen.current) return;
       const failure = error as ProviderFailure;
-      tellIfProviderUnavailable(failure);
+      alertIfProviderUnavailable(failure);
       navigation.replace(screenAfterFailure(failure, isFromSplash));
     }
   });
@@ -123,8 +123,8 @@ function SignOnProgress() {
   const testIds = APPIUM_KEYS.LOADING;
   return (
     <SafeAreaView style={[styles.progress, { backgroundColor }]}>
-      <BackgroundPicture address={login_background} />
-      <OperatorLogo address={logo} testID={testIds.LOGO} style={startUpLogoSize} />
+      <BackgroundPicture url={login_background} />
+      <OperatorLogo url={logo} testID={testIds.LOGO} style={startUpLogoSize} />
       <View style={styles.wait}>
         <LoadingCircle testID={testIds.SPINNER} />
         <StyledText category="body1" color="high_contrast" center>

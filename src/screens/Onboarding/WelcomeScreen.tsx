@@ -13,8 +13,8 @@ import { StyledText } from 'src/components/text/StyledText';
 import { commonStyles } from 'src/components/theme/commonStyles';
 import { CCQCcPageIntent } from 'src/config/libraryAliases';
 import type { PageStyling } from 'src/config/types';
-import { useIdentify } from 'src/platform/assistance';
-import { useLatestFunction } from 'src/platform/react/useLatestFunction';
+import { useTestProps } from 'src/platform/accessibility';
+import { useStableCallback } from 'src/platform/react/useStableCallback';
 import { isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
 import { SCREEN } from 'src/services/navigation/screens';
 import {
@@ -46,9 +46,9 @@ export function WelcomeScreen({ navigation }: StartUpScreenProps) {
   const handledLink = useSelector(selectDeeplinkHandled);
   const { getInitialDeeplink } = useDeeplink(true);
   const track = useTracking();
-  const identify = useIdentify();
+  const testProps = useTestProps();
 
-  const arrive = useLatestFunction(async () => {
+  const arrive = useStableCallback(async () => {
     track(SWRVE_PAGE_VIEW, { page_name: pageTitle });
     const launchLink = await getInitialDeeplink();
     // If a link has opened the client, the user enters as a guest at once. The guest's bootstrap then opens the link.
@@ -62,7 +62,7 @@ export function WelcomeScreen({ navigation }: StartUpScreenProps) {
       <WelcomePicture pageStyle={pageStyle} />
       <View style={styles.textBlock}>
         <OperatorLogo
-          address={logo}
+          url={logo}
           contentPosition={isTablet ? 'left' : 'center'}
           testID={testIds.APP_LOGO}
           style={styles.logo}
@@ -71,7 +71,7 @@ export function WelcomeScreen({ navigation }: StartUpScreenProps) {
           role="heading"
           category="title1"
           center={!isTablet}
-          {...identify(testIds.HEADER)}
+          {...testProps(testIds.HEADER)}
           style={[styles.title, { color: bodyColor }]}
         >
           <LocalizedText textKey={WELCOME_TEXT_KEYS.WELCOME_SCREEN_HEADER} />
@@ -79,7 +79,7 @@ export function WelcomeScreen({ navigation }: StartUpScreenProps) {
         <StyledText
           category="body1"
           center={!isTablet}
-          {...identify(testIds.SUB_HEADER)}
+          {...testProps(testIds.SUB_HEADER)}
           style={[styles.description, ownStyles.text, { color: bodyColor }]}
         >
           <LocalizedText textKey={WELCOME_TEXT_KEYS.WELCOME_SCREEN_SUBHEADER} />
@@ -119,7 +119,7 @@ export function WelcomeScreen({ navigation }: StartUpScreenProps) {
 function WelcomePicture({ pageStyle: { backgroundImage, backgroundColor } }: { pageStyle: PageStyling }) {
   return (
     <View style={StyleSheet.absoluteFill}>
-      <BackgroundPicture address={backgroundImage} onLoadEnd={stopStartUpTiming} />
+      <BackgroundPicture url={backgroundImage} onLoadEnd={stopStartUpTiming} />
       {isTablet ? (
         <GradientForTablet color={backgroundColor} />
       ) : (

@@ -1,30 +1,28 @@
 import { StyleSheet } from 'react-native';
-import { useIdentify } from 'src/platform/assistance';
-import { Image, type ImageProps } from 'src/platform/picture';
+import { useTestProps } from 'src/platform/accessibility';
+import { Image, type ImageProps } from 'src/platform/image';
 import { heightPercentageToDP, widthPercentageToDP } from 'src/platform/screen/scaling';
 
 interface OperatorLogoProps extends Pick<ImageProps, 'style' | 'contentPosition' | 'testID'> {
-  address?: string;
+  url?: string;
 }
 
 /**
  * Shows the operator's logo. Without an address, the space of the logo stays empty, so that nothing below it moves when
  * the logo appears.
  */
-export function OperatorLogo({ address, testID, ...imageProps }: OperatorLogoProps) {
-  const identity = useIdentify()(testID);
-  return <Image {...imageProps} {...identity} source={address ? { uri: address } : null} contentFit="contain" />;
+export function OperatorLogo({ url, testID, ...imageProps }: OperatorLogoProps) {
+  const identity = useTestProps()(testID);
+  return <Image {...imageProps} {...identity} source={url ? { uri: url } : null} contentFit="contain" />;
 }
 
 /** All start-up screens use this size. Each one fades into the next, and the logo must not move. */
 export const startUpLogoSize = { width: widthPercentageToDP(181, 272), height: heightPercentageToDP(36, 54) };
 
 interface BackgroundPictureProps extends Pick<ImageProps, 'onLoadEnd'> {
-  address?: string;
+  url?: string;
 }
 
 /** Fills its parent view. */
-export const BackgroundPicture = ({ address, onLoadEnd }: BackgroundPictureProps) =>
-  address ? (
-    <Image source={{ uri: address }} contentFit="cover" onLoadEnd={onLoadEnd} style={StyleSheet.absoluteFill} />
-  ) : null;
+export const BackgroundPicture = ({ url, onLoadEnd }: BackgroundPictureProps) =>
+  url ? <Image source={{ uri: url }} contentFit="cover" onLoadEnd={onLoadEnd} style={StyleSheet.absoluteFill} /> : null;

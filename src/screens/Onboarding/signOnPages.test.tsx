@@ -28,7 +28,7 @@ function open(Page: typeof SSOLoginPage) {
 const wait = (ms: number) => act(async () => void (await jest.advanceTimersByTimeAsync(ms)));
 const visit = (...addresses: string[]) =>
   act(async () => {
-    for (const address of addresses) mockPage.onNavigationChange?.(address, false);
+    for (const url of addresses) mockPage.onNavigationChange?.(url, false);
   });
 const press = (text: string) => act(async () => void fireEvent.press(screen.getByText(text)));
 

@@ -1,6 +1,6 @@
-import { keysNamed } from 'src/translations/keys/keysNamed';
+import { keyMirror } from 'src/translations/keys/keyMirror';
 
-export const WELCOME_TEXT_KEYS = keysNamed(
+export const WELCOME_TEXT_KEYS = keyMirror(
   'WELCOME_SCREEN_HEADER',
   'WELCOME_SCREEN_SUBHEADER',
   'LOGIN_BUTTON',

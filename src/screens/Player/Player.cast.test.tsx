@@ -278,7 +278,7 @@ describe('a programme above the age limit', () => {
 
 test('a film whose details load slowly replaces another phone’s film once, and keeps its own position', async () => {
   const details = laterReply();
-  backEndReplies.details = ({ query }) => (query.airingId === 'film' ? details.reply : { body: OTHER_FILM });
+  backEndReplies.details = ({ query }) => (query.airingId === 'film' ? details.response : { body: OTHER_FILM });
   await letHappen(nativeCast.connect);
   await letHappen(() => elsewhere.load({ assetId: 'other' }));
   await letHappen(() => nativeCast.playFor(3000));

@@ -30,9 +30,9 @@ async function askForLicence(player: PlayerOnPhone) {
   const licenseUrl = nativeVideo.view()?.props.src.drm.licenseServer;
   if (!licenseUrl) return player.tell(['onVideoError', { error: { code: 1001 } }]);
   await player.tell(['onGetLicense', { spcBase64: 'spc', contentId: 'key', licenseUrl, loadedLicenseUrl: KEY }]);
-  const [[answer, licence] = []] = nativeVideo.takeCommands();
+  const [[answer, license] = []] = nativeVideo.takeCommands();
   if (answer === 'noLicence') await player.tell(['onVideoError', { error: { code: 1000 } }]);
-  return answer === 'licence' ? licence : undefined;
+  return answer === 'licence' ? license : undefined;
 }
 
 const replies = (...statuses: number[]): Reply[] =>
@@ -45,8 +45,8 @@ test.each<[string, Reply[], string | undefined, string]>([
   ['refused because the user has no right to the film', replies(403), undefined, 'PN34'],
   ['not available', replies(500, 500, 500, 500), undefined, 'PG01'],
   ['missing from every response', Array(4).fill({ body: {} }), undefined, 'PG01'],
-])('opens a protected stream whose licence is %s', async (_fact, licences, handedOver, shown) => {
-  const player = await playerOnPhone(film, licences);
+])('opens a protected stream whose licence is %s', async (_fact, licenses, handedOver, shown) => {
+  const player = await playerOnPhone(film, licenses);
   expect(await askForLicence(player)).toBe(handedOver);
   await player.tell(loaded());
   expect(player.shows()).toBe(shown);

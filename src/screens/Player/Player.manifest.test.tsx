@@ -1,6 +1,6 @@
 import { screen, within } from '@testing-library/react-native';
+import { Image } from 'src/platform/image';
 import { isIos } from 'src/platform/os';
-import { Image } from 'src/platform/picture';
 import { progress } from 'src/platform/video/testing/nativeVideo';
 import { NOW_MS } from './session/testing/watchedPlayer';
 import { channelWithoutSkips, film, letHappen, manifests, playerOnPhone } from './testing/playerOnPhone';

@@ -31,9 +31,9 @@ function FullScreenPlayer({ navigation }: ScreenProps<SCREEN.PLAYER>) {
   const { session, player, state, binge } = usePlayerSession(navigation, video);
   const translate = useTranslate();
   const pageStyle = useSelector(selectPageStyle);
-  const { facts } = player;
+  const { derived } = player;
   const { bodyColor = COLOR.WHITE, backgroundColor } = pageStyle;
-  const isInSmallWindow = state.pipState === PiPState.OPEN;
+  const isInPip = state.pipState === PiPState.OPEN;
   const close = () => player.closePlayer();
   const { hideBanner } = useActionBanner();
   // A banner of an earlier screen would cover the title and the slider.
@@ -45,16 +45,16 @@ function FullScreenPlayer({ navigation }: ScreenProps<SCREEN.PLAYER>) {
       <PlayerAccessDenied
         bodyColor={bodyColor}
         error={state.concurrencyError}
-        isVod={facts.isVodAsset}
+        isVod={derived.isVodAsset}
         onPress={close}
       />
     );
   }
-  const mayBeSeen = !facts.isBlackedOut && !facts.isParentalBlocked;
+  const mayBeSeen = !derived.isBlackedOut && !derived.isParentalBlocked;
   return (
     <View style={styles.screen}>
-      {facts.isCasting ? <CastPoster /> : mayBeSeen && <PlayerVideo ref={video} player={player} />}
-      {!state.isOverlayHidden && !isInSmallWindow && (
+      {derived.isCasting ? <CastPoster /> : mayBeSeen && <PlayerVideo ref={video} player={player} />}
+      {!state.isOverlayHidden && !isInPip && (
         <PlayerControls
           session={session}
           pageStyle={pageStyle}
@@ -62,8 +62,8 @@ function FullScreenPlayer({ navigation }: ScreenProps<SCREEN.PLAYER>) {
           video={video}
         />
       )}
-      {state.adBreak.isAdBreakPlaying && !isInSmallWindow && (
-        <AdCounter {...state.adBreak} isAboveControls={state.isOverlayShown && !facts.liveChannel?.antiFFW} />
+      {state.adBreak.isAdBreakPlaying && !isInPip && (
+        <AdCounter {...state.adBreak} isAboveControls={state.isOverlayShown && !derived.liveChannel?.antiFFW} />
       )}
       <SelectAudioAndSubtitles
         {...state.tracks}
@@ -81,7 +81,7 @@ function FullScreenPlayer({ navigation }: ScreenProps<SCREEN.PLAYER>) {
         // Pauses the video when the connection is lost. The session resumes it as soon as the connection is back, but
         // this view notices the connection a moment later. Without the check of `isOnline`, the view would pause the
         // video again.
-        onConnectionLost={state.isOnline || state.pausedByUser || facts.isCasting ? undefined : player.onPlayPause}
+        onConnectionLost={state.isOnline || state.pausedByUser || derived.isCasting ? undefined : player.onPlayPause}
       />
       {state.castError?.shouldDisplay && (
         <DialogView

@@ -70,9 +70,9 @@ export function PlayerControls({ session, pageStyle, onNextEpisode, video }: Pla
     createSeekPreview(() => (session.player.state.readyToPlay ? video.current : null)),
   );
   const { player } = session;
-  const { state, facts } = player;
+  const { state, derived } = player;
   const { currentItem, liveProgram, isStartOver, adBreak, seek } = state;
-  const { isLive, isCatchup, liveChannel } = facts;
+  const { isLive, isCatchup, liveChannel } = derived;
   const { logoUrl } = useProviderLogo(currentItem);
   const slider = useSliderValues(session);
   const onMiniGuideMoved = useCallback((isMiniGuideUp: boolean) => player.set({ isMiniGuideUp }), [player]);
@@ -87,7 +87,7 @@ export function PlayerControls({ session, pageStyle, onNextEpisode, video }: Pla
       pageStyle={pageStyle}
       title={shown?.title}
       subTitle={formattingSubtitle(shown, shown?.title)}
-      channelId={facts.channelId}
+      channelId={derived.channelId}
       chLogoUrl={logoUrl}
       channelNo={liveChannel?.channel_no}
       channelName={liveChannel?.title}
@@ -100,18 +100,18 @@ export function PlayerControls({ session, pageStyle, onNextEpisode, video }: Pla
       isPaused={state.isPaused}
       isBuffering={state.isBuffering}
       isLive={isLive}
-      isVodAsset={facts.isVodAsset}
+      isVodAsset={derived.isVodAsset}
       videoDidEnd={state.videoDidEnd}
       seeking={seek.isSeeking}
       isAdBreakPlaying={adBreak.isAdBreakPlaying && !!liveChannel?.antiFFW}
-      isCastConnected={facts.isCasting}
+      isCastConnected={derived.isCasting}
       isJumpToLive={isBehindLive && !seek.isSeeking}
       onJumpToLive={player.onJumpToLive}
       onStartOver={state.isStartOverAvailable ? player.onStartOver : undefined}
       errorMessage={state.errorMessage}
       onRetry={player.onRetry}
-      newRelicObject={{ ...state.newRelicBase, ...playerContentData(state, facts) }}
-      hideControlsAfter={facts.settings.hide_controls_after}
+      newRelicObject={{ ...state.newRelicBase, ...playerContentData(state, derived) }}
+      hideControlsAfter={derived.settings.hide_controls_after}
       canHide={!state.isVisible}
       isOverlayShown={state.isOverlayShown}
       setIsOverlayShown={(isOverlayShown) => player.set({ isOverlayShown })}
@@ -139,10 +139,10 @@ export function PlayerControls({ session, pageStyle, onNextEpisode, video }: Pla
       onCloseModal={() => player.closePlayer()}
       onSubtitle={player.onSubtitle}
       onNextEpisode={state.hasNextEpisode && !isLive ? onNextEpisode : undefined}
-      onMoreMedia={facts.hasSeasons ? player.toggleSeasons : undefined}
+      onMoreMedia={derived.hasSeasons ? player.toggleSeasons : undefined}
       showSeasons={state.showSeasons}
       closeSeasons={player.toggleSeasons}
-      seasonData={facts.seasonsData}
+      seasonData={derived.seasonsData}
       currentItem={currentItem}
       handlePressPlayItem={player.handlePressPlayItem}
       isMiniGuideUp={state.isMiniGuideUp}

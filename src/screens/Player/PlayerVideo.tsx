@@ -18,7 +18,7 @@ const CONTROLS_HEIGHT = 120;
 /** The video itself. Its events go to the session, which decides what happens. */
 export function PlayerVideo({ ref, player }: { ref: Ref<VideoHandle>; player: Player }) {
   const quality = useSelector(selectVideoQuality);
-  const { state, facts } = player;
+  const { state, derived } = player;
   const { source, DRM, tracks, pipState } = state;
 
   // Whether a panel covers the subtitles: the list of episodes, the guide or the offer of the next episode. These
@@ -38,11 +38,11 @@ export function PlayerVideo({ ref, player }: { ref: Ref<VideoHandle>; player: Pl
       style={StyleSheet.absoluteFill}
       paused={state.isPaused || !state.isOnline || pipState === PiPState.CLOSE}
       bufferConfig={bufferConfig}
-      allowsPictureInPicture={!facts.isPlayerUnavailable}
+      allowsPictureInPicture={!derived.isPlayerUnavailable}
       audioTrack={tracks.formattedSelectedAudioTrack}
       textTrack={tracks.formattedSelectedTextTrack}
       textStyle={{ paddingBottom: state.isOverlayShown ? CONTROLS_HEIGHT : 0, opacity: isPanelUp ? 0 : 1 }}
-      antiFFW={facts.liveChannel?.antiFFW}
+      antiFFW={derived.liveChannel?.antiFFW}
       maxBitRate={state.isCellular ? (quality?.numericValue ?? 0) : 0}
       onLoadStart={player.onLoadStart}
       onLoad={player.onLoad}

@@ -3,13 +3,13 @@ import { isIos, osName } from 'src/platform/os';
 import { isTablet } from 'src/platform/screen/scaling';
 import { streamType } from 'src/services/locale/localeConstants';
 import { YOSPACE_DAI_SYSTEM } from 'src/services/playback/playerConstants';
-import type { PlayerFacts } from './session/playerFacts';
+import type { DerivedState } from './session/derivedState';
 import type { PlayerState } from './session/playerState';
 
 /** Returns the details of a view for the statistics service, which only accepts strings. */
-export function npawStatistics(userId: string | undefined, player: PlayerState, facts: PlayerFacts) {
+export function npawStatistics(userId: string | undefined, player: PlayerState, derived: DerivedState) {
   const { currentItem, liveProgram, videoDuration, tracks } = player;
-  const { isLive, isCatchup, isVodAsset, liveChannel } = facts;
+  const { isLive, isCatchup, isVodAsset, liveChannel } = derived;
   const { title = '', season_no, episode_no, episode_title, duration = 0 } = currentItem ?? {};
   const numberedTitle = season_no && episode_no ? `${title} S${season_no}E${episode_no}` : title;
   const user = String(userId ?? '');

@@ -31,8 +31,8 @@ import type { Player } from './session/player';
 
 const MISTAKE = APPLICATION_ERRORS.AG99.messageErrorCode;
 
-function followDevice(player: Player): () => void {
-  const followCast = () => {
+function subscribeToDevice(player: Player): () => void {
+  const updateCastState = () => {
     const castSession = cast.getCurrentSession() ?? undefined;
     const castState = cast.getCastState();
     player.set({
@@ -41,14 +41,14 @@ function followDevice(player: Player): () => void {
       isCastConnected: castState === 'CONNECTED' || castState === null,
     });
   };
-  followCast();
+  updateCastState();
   const endings = [
     reachability.subscribe(({ isConnected, type }) =>
       player.set({ isOnline: isConnected ?? player.state.isOnline, isCellular: type === 'cellular' }),
     ),
     appState.subscribe((name) => player.set({ appState: name })),
-    cast.onSessionChanged(followCast),
-    cast.onCastStateChanged(followCast),
+    cast.onSessionChanged(updateCastState),
+    cast.onCastStateChanged(updateCastState),
     airPlay.subscribe((hasAirPlay) => player.set({ hasAirPlay })),
     onHardwareBack(() => {
       player.closePlayer();
@@ -105,12 +105,12 @@ export function usePlayerSession(navigation: ScreenNavigation, video: RefObject<
       track,
       reportView() {
         const system = selectNPAWMonitoringSystem(store.getState());
-        const { state, facts } = session.player;
-        if (system?.enabled) viewStatistics.tell(npawStatistics(system.userId, state, facts));
+        const { state, derived } = session.player;
+        if (system?.enabled) viewStatistics.reportView(npawStatistics(system.userId, state, derived));
       },
       enterFullScreen: onBeforeShowPlayerModal,
       leaveFullScreen: onAfterHidePlayerModal,
-      reportMistake: (error) =>
+      reportInternalError: (error) =>
         recordError(MISTAKE, '', String(error), MISTAKE, session.player.state.newRelicBase, true),
     });
     return { session, kit, casting };
@@ -119,7 +119,7 @@ export function usePlayerSession(navigation: ScreenNavigation, video: RefObject<
   useEffect(() => {
     const stopUpdates = session.subscribe(kit.update);
     const close = session.open();
-    const stopFollowing = followDevice(session.player);
+    const stopFollowing = subscribeToDevice(session.player);
     return () => {
       stopFollowing();
       close();

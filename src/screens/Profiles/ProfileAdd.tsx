@@ -12,7 +12,7 @@ import { Fonts } from 'src/components/text/fonts';
 import { commonStyles } from 'src/components/theme/commonStyles';
 import { usePageStyleOfOwnScreen } from 'src/components/theme/pageStyle';
 import type { ContentRating, UserAvatar } from 'src/config/types';
-import { useIdentify } from 'src/platform/assistance';
+import { useTestProps } from 'src/platform/accessibility';
 import { widthPercentageToDP } from 'src/platform/screen/scaling';
 import { APPLICATION_ERRORS } from 'src/services/errors/applicationErrors';
 import { findBestAvailableLanguage } from 'src/services/locale/findBestAvailableLanguage';
@@ -58,7 +58,7 @@ interface NewProfileForm {
 const emptyForm = (): NewProfileForm => ({ clientRef: getClientRef(), name: '', isKids: false });
 
 export function ProfileAdd() {
-  const identify = useIdentify();
+  const testProps = useTestProps();
   const navigation = useNavigation();
   const track = useTracking();
   const pageStyle = usePageStyleOfOwnScreen();
@@ -120,7 +120,7 @@ export function ProfileAdd() {
                 {!isNameValid && (
                   <AnnouncedText
                     textKey={PROFILE_TEXT_KEYS.PROFILE_NAME_EMPTY_ERROR}
-                    {...identify(testIds.EMPTY_NAME_ERROR)}
+                    {...testProps(testIds.EMPTY_NAME_ERROR)}
                     style={[styles.nameErrorText, { color: pageStyle.errorColor }]}
                   />
                 )}

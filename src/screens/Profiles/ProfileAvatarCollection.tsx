@@ -11,7 +11,7 @@ import { commonStyles } from 'src/components/theme/commonStyles';
 import { usePageStyleOfOwnScreen } from 'src/components/theme/pageStyle';
 import { COLOR } from 'src/config/colors';
 import type { UserAvatar } from 'src/config/types';
-import { useIdentify } from 'src/platform/assistance';
+import { useTestProps } from 'src/platform/accessibility';
 import { isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
 import { leaveScreen } from 'src/services/navigation/leaveScreen';
 import type { ProfileAvatarCollectionParams } from 'src/services/navigation/routeParams';
@@ -27,7 +27,7 @@ const GRID_PADDING = 40;
 
 export function ProfileAvatarCollection({ route }: ProfileAvatarCollectionProps) {
   const { selectedProfileKey, handleOnPress } = route.params;
-  const identify = useIdentify();
+  const testProps = useTestProps();
   const navigation = useNavigation();
   const pageStyle = usePageStyleOfOwnScreen();
   const { bottom } = useSafeAreaInsets();
@@ -47,7 +47,7 @@ export function ProfileAvatarCollection({ route }: ProfileAvatarCollectionProps)
       <LocalizedText
         role="heading"
         textKey={PROFILE_TEXT_KEYS.PROFILE_AVATAR_COLLECTION_TITLE}
-        {...identify(testIds.TITLE)}
+        {...testProps(testIds.TITLE)}
         style={styles.title}
       />
       <FlatList
@@ -62,7 +62,7 @@ export function ProfileAvatarCollection({ route }: ProfileAvatarCollectionProps)
             role="radio"
             aria-checked={avatar.key === selectedProfileKey}
             onPress={() => pick(avatar)}
-            {...identify(`${testIds.AVATARS}_${index}`, placeInList(index))}
+            {...testProps(`${testIds.AVATARS}_${index}`, placeInList(index))}
           >
             <AvatarItem avatarUrl={avatar.value} pageStyle={pageStyle} isSelected={avatar.key === selectedProfileKey} />
           </Pressable>

@@ -66,12 +66,12 @@ export function ProfileDeleteEdit({ navigation, route }: ProfileDeleteEditProps)
     void manager.updateProfile(changes, profile.id, closeEditMode, goBack, skipConfigReload);
   };
   const askToDelete = () => {
-    keyboardFocus.leave(FORM);
+    keyboardFocus.save(FORM);
     setIsDeleting(true);
   };
   const keep = () => {
     setIsDeleting(false);
-    keyboardFocus.comeBack(FORM);
+    keyboardFocus.restore(FORM);
   };
   const remove = () => {
     setIsDeleting(false);

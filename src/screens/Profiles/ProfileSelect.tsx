@@ -25,8 +25,8 @@ import { ProfileTiles } from './select/ProfileTiles';
 import { RememberMe } from './select/RememberMe';
 import { SelectionError } from './select/SelectionError';
 import { SelectionHeading } from './select/SelectionHeading';
-import { type TransitionNavigation, useArrival } from './select/useArrival';
 import { useProfileChoice } from './select/useProfileChoice';
+import { type TransitionNavigation, useSelectionOpened } from './select/useSelectionOpened';
 
 interface ProfileSelectProps {
   navigation: TransitionNavigation & LeavableScreen;
@@ -46,7 +46,7 @@ export function ProfileSelect({ navigation, route }: ProfileSelectProps) {
   const { choose, enter, leave, isEntering, stopEntering } = useProfileChoice({ ...manager, deeplink, navigation });
   const close = () => (isManaging ? setIsManaging(false) : leave());
 
-  useArrival({ navigation, isOpenedFromHeader, manager });
+  useSelectionOpened({ navigation, isOpenedFromHeader, manager });
   // Another device may have deleted the active profile. Without a profile there is no age limit, so the pages below
   // this screen are closed. Otherwise the user could return to them.
   useFocusEffect(
@@ -61,7 +61,7 @@ export function ProfileSelect({ navigation, route }: ProfileSelectProps) {
         <SelectionError
           listError={manager.error}
           hasProfileInUse={isOpenedFromHeader}
-          onGoOn={enter}
+          onContinue={enter}
           onClose={() => {
             manager.resetErrors();
             close();

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { LoadFailure } from 'src/components/loading/LoadFailure';
-import { useRowReports } from 'src/components/rows/useRowReports';
+import { useRowStatuses } from 'src/components/rows/useRowStatuses';
 import type { AppModuleConfig } from 'src/config/types';
 import type { ScreenNavigation } from '../screenProps';
 import { SearchRows } from './SearchRows';
@@ -16,7 +16,7 @@ interface RowsToBrowseProps {
  * The rows that are shown before a search. They don't depend on the typed text, so typing doesn't render them again.
  */
 export const RowsToBrowse = memo(function RowsToBrowse({ isHidden, ...rows }: RowsToBrowseProps) {
-  const reports = useRowReports(rows.modules);
+  const reports = useRowStatuses(rows.modules);
   if (!reports.isEmpty || !reports.firstFailed) return <SearchRows {...rows} reports={reports} isHidden={isHidden} />;
   return isHidden ? null : <LoadFailure onRetry={reports.forget} fillsPage />;
 });

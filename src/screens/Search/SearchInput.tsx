@@ -5,7 +5,7 @@ import { CloseIcon, SearchIcon } from 'src/components/images/icons';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { Fonts } from 'src/components/text/fonts';
 import { lightGrey } from 'src/config/colors';
-import { useIdentify } from 'src/platform/assistance';
+import { useTestProps } from 'src/platform/accessibility';
 import { useReachability } from 'src/platform/reachability';
 import { useTranslate } from 'src/services/locale/useTranslate';
 import { SHARED_TEXT_KEYS } from 'src/translations/keys/sharedTextKeys';
@@ -36,7 +36,7 @@ export function SearchInput({
   hasItems,
   bodyColor,
 }: SearchInputProps) {
-  const identify = useIdentify();
+  const testProps = useTestProps();
   const translate = useTranslate();
   const input = useRef<TextInput>(null);
   const { isConnected } = useReachability();
@@ -69,7 +69,7 @@ export function SearchInput({
         autoCorrect={false}
         placeholder={translate(SHARED_TEXT_KEYS.SCREEN_SEARCH)}
         placeholderTextColor={lightGrey(0.5)}
-        {...identify(testIds.SEARCH_INPUT, translate(SHARED_TEXT_KEYS.SCREEN_SEARCH))}
+        {...testProps(testIds.SEARCH_INPUT, translate(SHARED_TEXT_KEYS.SCREEN_SEARCH))}
         style={[styles.input, { color: bodyColor }]}
       />
       {searchValue !== '' && (

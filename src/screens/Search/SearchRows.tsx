@@ -3,7 +3,7 @@ import { FlatList, Keyboard, StyleSheet } from 'react-native';
 import { BackgroundIndex } from 'src/components/backgrounds/BackgroundIndex';
 import { RowFailure } from 'src/components/rows/RowFailure';
 import { Stripe } from 'src/components/rows/Stripe';
-import type { useRowReports } from 'src/components/rows/useRowReports';
+import type { useRowStatuses } from 'src/components/rows/useRowStatuses';
 import { commonStyles } from 'src/components/theme/commonStyles';
 import type { TileItem } from 'src/components/tiles/content/tileItem';
 import type { AppModuleConfig } from 'src/config/types';
@@ -20,7 +20,7 @@ interface SearchRowsProps {
   onRowLoaded?: (count: number, contentType?: string) => void;
   onRowFailed?: (moduleId: string) => void;
   /** If these are given, the list shows a retry button below the first row that has failed. */
-  reports?: ReturnType<typeof useRowReports>;
+  reports?: ReturnType<typeof useRowStatuses>;
   isHidden?: boolean;
 }
 
@@ -31,7 +31,7 @@ export function SearchRows({
   searchTerm,
   onRowLoaded,
   reports,
-  onRowFailed = reports?.noteFailure,
+  onRowFailed = reports?.reportFailure,
   isHidden = false,
 }: SearchRowsProps) {
   const handlePressCard = useCallback(
@@ -49,13 +49,13 @@ export function SearchRows({
       renderItem={({ item: module, index }) => (
         <>
           <Stripe
-            ref={reports && ((handle) => reports.holdHandle(module.id, handle))}
+            ref={reports && ((handle) => reports.registerHandle(module.id, handle))}
             module={module}
             navigation={navigation}
             stripeIndex={index}
             searchTerm={searchTerm}
             fetchEndCallback={onRowLoaded}
-            onDataRetrieved={reports?.noteCount}
+            onDataRetrieved={reports?.reportCount}
             onFailure={onRowFailed}
             onItemPress={handlePressCard}
           />

@@ -1,4 +1,4 @@
-import { hasFoundNothing, type SearchEvent, type SearchRules, search, startOfSearch } from './searchMachine';
+import { hasFoundNothing, initialSearchState, type SearchEvent, type SearchRules, search } from './searchMachine';
 
 const PAUSE: unique symbol = Symbol('pause');
 type Step = string | typeof PAUSE | { key: 'search' } | { row: number };
@@ -6,7 +6,7 @@ type Step = string | typeof PAUSE | { key: 'search' } | { row: number };
 /** Plays the steps of a user. At a `PAUSE`, the text that waits for a pause in typing is searched. */
 function play(steps: Step[], rules: Partial<SearchRules> = {}) {
   const searched: string[] = [];
-  let state = startOfSearch({ shortest: 3, isIos: false, rowCount: 3, ...rules });
+  let state = initialSearchState({ shortest: 3, isIos: false, rowCount: 3, ...rules });
   let waiting: SearchEvent | undefined;
   const send = (event: SearchEvent) => {
     const { state: next, commands } = search(state, event);

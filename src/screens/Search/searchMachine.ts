@@ -42,7 +42,7 @@ export type SearchCommand =
   | { do: 'reportRow'; term: string; count: number; contentType: string }
   | { do: 'dismissKeyboard' };
 
-export const startOfSearch = (rules: SearchRules): SearchState => ({
+export const initialSearchState = (rules: SearchRules): SearchState => ({
   rules,
   text: '',
   term: '',
@@ -60,7 +60,7 @@ export function search(state: SearchState, event: SearchEvent): Transition<Searc
   const { shortest, isIos, rowCount } = state.rules;
   const hasEllipsis = (text: string) => isIos && text.includes(ELLIPSIS);
   const isShort = (text: string) => text.length > 0 && text.length < shortest;
-  const stay = { state, commands: [] };
+  const unchanged = { state, commands: [] };
 
   switch (event.type) {
     case 'configured': {
@@ -79,23 +79,23 @@ export function search(state: SearchState, event: SearchEvent): Transition<Searc
       const { text } = state;
       // The search key only has an effect on short texts and on those with an ellipsis. All others are searched
       // automatically.
-      if (!isShort(text) && !hasEllipsis(text)) return stay;
+      if (!isShort(text) && !hasEllipsis(text)) return unchanged;
       return { state, commands: [{ do: 'waitForPause', text, isForced: true }] };
     }
     case 'paused': {
       const { text, isForced } = event;
       // This event belongs to an earlier text, which the user has changed in the meantime. Most changes restart the
       // waiting time, but a change to a text that is too short for a search doesn't.
-      if (text !== state.text) return stay;
+      if (text !== state.text) return unchanged;
       // On-screen keyboards add a space after a suggested word.
       const term = text.trim();
       // While the user deletes characters, the last results stay, even if the rest of the text is too short for a
       // search.
-      if (!isForced && isShort(text) && text.length < state.term.length) return stay;
+      if (!isForced && isShort(text) && text.length < state.term.length) return unchanged;
       if (!term || (!isForced && text.length < shortest)) {
         return { state: { ...state, ...nothingLoaded, term: '', isLoading: false }, commands: [] };
       }
-      if (term === state.term) return stay;
+      if (term === state.term) return unchanged;
       return {
         state: { ...state, ...nothingLoaded, term, isLoading: rowCount > 0 },
         commands: [{ do: 'reportSearch', term }],

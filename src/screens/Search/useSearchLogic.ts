@@ -5,7 +5,7 @@ import { CCQCcModuleType, CCQCcPageIntent } from 'src/config/libraryAliases';
 import type { AppPageConfig } from 'src/config/types';
 import { hideOnScreenKeyboard } from 'src/platform/onScreenKeyboard';
 import { isIos } from 'src/platform/os';
-import { useLatestFunction } from 'src/platform/react/useLatestFunction';
+import { useStableCallback } from 'src/platform/react/useStableCallback';
 import { createMachine } from 'src/services/machine/createMachine';
 import { MODULE_MAIN_MENU_SEARCH } from 'src/services/navigation/screens';
 import { debounce } from 'src/services/time/debounce';
@@ -16,7 +16,7 @@ import { useTracking } from 'src/tracking/context/useTracking';
 import { SWRVE_PAGE_VIEW, SWRVE_SEARCH, SWRVE_SEARCH_RESULTS } from 'src/tracking/events/eventNames';
 import type { Track } from 'src/tracking/events/types';
 import { EventName, TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
-import { type SearchCommand, type SearchEvent, type SearchRules, search, startOfSearch } from './searchMachine';
+import { initialSearchState, type SearchCommand, type SearchEvent, type SearchRules, search } from './searchMachine';
 
 const selectResultPage = selectPageConfigByIntent(CCQCcPageIntent.SEARCH.name);
 const selectLandingPage = selectPageConfigByIntent(CCQCcPageIntent.SEARCH_LANDING.name);
@@ -46,7 +46,7 @@ export function useSearchLogic(termToResume?: string) {
   const rowCount = modules.search.length;
 
   const [machine] = useState(() => createSearch({ shortest, isIos: isIos(), rowCount }, pauseMs, track, searchedFrom));
-  const resume = useLatestFunction(() => machine.resume(termToResume));
+  const resume = useStableCallback(() => machine.resume(termToResume));
   useEffect(() => {
     const close = machine.open();
     resume();
@@ -110,7 +110,7 @@ function createSearch(rules: SearchRules, pauseMs: number, track: Track, searche
     }
   }
 
-  const machine = createMachine({ initial: startOfSearch(rules), transition: search, perform });
+  const machine = createMachine({ initial: initialSearchState(rules), transition: search, perform });
   return {
     ...machine,
     open() {

@@ -32,7 +32,7 @@ export function AboutPage({ navigation, route }: ScreenProps<SCREEN.ABOUT>) {
   const rows = useAboutDataSource(configIdText(useSelector(selectApiConfig)?.config_id), useUserLabel());
   const [ipAddress, setIpAddress] = useState<string>();
   const leave = () => void leaveScreen(navigation);
-  const { countPress, dialog } = useDeveloperDoor(leave);
+  const { countPress, dialog } = useDevModeUnlock(leave);
 
   const press = async ({ id }: AboutRow) => {
     if (id === TEXTS.SETTINGS_SYSTEM_INFORMATION_APP_VERSION) countPress();
@@ -72,7 +72,7 @@ function useUserLabel(): string {
  * Counts the presses on the version. After enough presses, a dialog asks for the passcode. If the developer options are
  * already active, the page closes instead: the settings menu, to which the user returns, contains them.
  */
-function useDeveloperDoor(leave: () => void) {
+function useDevModeUnlock(leave: () => void) {
   const dispatch = useDispatch();
   const isPossible = useSelector(selectIfDevModePossible);
   const hasOptions = useSelector(selectUserHasDevModeAvtive);

@@ -2,7 +2,7 @@ import { NavigationRouteContext } from '@react-navigation/core';
 import { useContext } from 'react';
 import { View } from 'react-native';
 import { useHasAppeared } from 'src/components/dialogs/useHasAppeared';
-import type { Icon } from 'src/components/images/drawIcon';
+import type { Icon } from 'src/components/images/createIcon';
 import { CheckIcon } from 'src/components/images/icons';
 import { SettingsRowItem } from 'src/components/settings/SettingsRowItem';
 import { usePageStyleOfOwnScreen } from 'src/components/theme/pageStyle';

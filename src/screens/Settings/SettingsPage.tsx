@@ -8,7 +8,7 @@ import { Fonts } from 'src/components/text/fonts';
 import { LocalizedText } from 'src/components/text/LocalizedText';
 import { commonStyles } from 'src/components/theme/commonStyles';
 import { usePageStyleOfOwnScreen } from 'src/components/theme/pageStyle';
-import { useLatestFunction } from 'src/platform/react/useLatestFunction';
+import { useStableCallback } from 'src/platform/react/useStableCallback';
 import type { SCREEN } from 'src/services/navigation/screens';
 import type { SettingsMenuItem } from 'src/services/settings/settingsMenuItem';
 import { selectIfConfigRequestPending } from 'src/store/config/selectors';
@@ -47,7 +47,7 @@ function useConsents(): boolean {
   const dispatch = useDispatch();
   const isGuest = useSelector(selectIfUserIsGuest);
   const isLoggingOut = useSelector(selectIfLogoutRequestPending);
-  const load = useLatestFunction(() => {
+  const load = useStableCallback(() => {
     if (!isGuest && !isLoggingOut) dispatch(getUserConsents({ silently: true }));
   });
   useEffect(() => load(), []);
@@ -68,17 +68,17 @@ function Menu({ navigation, askToLogOut }: MenuProps) {
   const entries = useSettingsDataSource();
   const viewer = useMenuViewer();
   const onPress = useMenuPress(navigation, askToLogOut);
-  const drawRow = (item: SettingsMenuItem) => (
+  const renderRow = (item: SettingsMenuItem) => (
     <MenuRowItem key={item.id} item={item} viewer={viewer} bodyColor={bodyColor} onPress={onPress} />
   );
 
   return entries.map((entry) => {
-    if ('action' in entry) return drawRow(entry);
+    if ('action' in entry) return renderRow(entry);
     if (entry.items.length === 0) return null;
     return (
       <View key={entry.id} style={styles.section}>
         <LocalizedText role="heading" textKey={entry.title} style={[styles.sectionTitle, { color: bodyColor }]} />
-        {entry.items.map(drawRow)}
+        {entry.items.map(renderRow)}
       </View>
     );
   });

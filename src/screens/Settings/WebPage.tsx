@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { commonStyles } from 'src/components/theme/commonStyles';
-import { useLatestFunction } from 'src/platform/react/useLatestFunction';
+import { useStableCallback } from 'src/platform/react/useStableCallback';
 import { WebPageView } from 'src/platform/webView';
 import type { SCREEN } from 'src/services/navigation/screens';
 import { useTracking } from 'src/tracking/context/useTracking';
@@ -12,7 +12,7 @@ export function WebPage({ route }: ScreenProps<SCREEN.WEB>) {
   const { uri = '', linkType } = route.params;
   useSettingsHeader();
   const track = useTracking();
-  const reportVisit = useLatestFunction(() =>
+  const reportVisit = useStableCallback(() =>
     track(SWRVE_EXTERNAL_URL_TRIGGERED, { url_string: uri, link_type: linkType }),
   );
   useEffect(() => reportVisit(), []);

@@ -1,24 +1,24 @@
 /** Readers for the back end's records. After reading, any field may be missing, but none has a wrong type. */
 import {
-  address,
   flag,
   listOf,
   number,
   oneOf,
-  or,
   type Read,
   record,
   text,
   textOrNumber,
   time,
   timeAsSent,
+  url,
+  withDefault,
 } from 'src/services/records/readers';
 import { PlaybackTypes } from './enumerations';
 
 const person = record({ name: text });
 
 const stream = record({
-  url: address,
+  url: url,
   drmType: text,
   streamType: text,
   streamId: text,
@@ -43,10 +43,10 @@ const itemFields = {
   seasonNumber: number,
   seasonCount: number,
   episodeNumber: number,
-  imageUrl: address,
-  imageUrlTemplate: address,
+  imageUrl: url,
+  imageUrlTemplate: url,
   imageType: text,
-  backupImageSource: address,
+  backupImageSource: url,
   longSynopsis: text,
   shortSynopsis: text,
   summary: text,
@@ -77,7 +77,7 @@ const itemFields = {
     drmType: text,
     streamId: text,
     streamType: text,
-    url: address,
+    url: url,
     sourceCrid: text,
   }),
   catchup: flag,
@@ -85,7 +85,7 @@ const itemFields = {
     record({
       type: oneOf(...Object.values(PlaybackTypes)),
       format: text,
-      url: address,
+      url: url,
       stream_type: text,
       streamId: text,
       availableFrom: timeAsSent,
@@ -95,9 +95,9 @@ const itemFields = {
   contentProviderId: text,
   sourceCrid: text,
   measurementId: text,
-  deepLink: record({ url: address }),
+  deepLink: record({ url: url }),
   channelId: text,
-  channel: record({ images: record({ logo: address }) }),
+  channel: record({ images: record({ logo: url }) }),
 };
 const item = record(itemFields);
 export type BackendItem = Read<typeof item>;
@@ -106,8 +106,8 @@ const channel = record({
   id: text,
   name: text,
   position: number,
-  logoUrl: address,
-  streamUrl: address,
+  logoUrl: url,
+  streamUrl: url,
   streamDrmType: text,
   streamType: text,
   streamId: text,
@@ -118,7 +118,7 @@ const channel = record({
   hasEpg: flag,
   daiChannelId: text,
   daiSystem: text,
-  daiStream: record({ url: address, cuBaseUrl: address }),
+  daiStream: record({ url: url, cuBaseUrl: url }),
   antiFFW: flag,
   measurementChannelId: text,
   blackedOut: flag,
@@ -134,7 +134,7 @@ const cast = record({
   id: text,
   role: text,
   names: record({ first: text, last: text }),
-  images: record({ person: address }),
+  images: record({ person: url }),
   biography: record({ gender: text, birth_date: text, birth_place: text }),
 });
 export type BackendPerson = Read<typeof cast>;
@@ -153,15 +153,15 @@ export interface ListResponse<Item = BackendItem> {
   nextUpdateTime?: number;
 }
 
-export const readItems = or(record({ items: listOf(item), ...counts }), {});
-export const readNowNext = or(record({ items: listOf(nowNext), ...counts }), {});
+export const readItems = withDefault(record({ items: listOf(item), ...counts }), {});
+export const readNowNext = withDefault(record({ items: listOf(nowNext), ...counts }), {});
 /** Returns undefined for a reply without a list. */
 export const readChannelList = record({ channels: listOf(channel), ...counts }, 'channels');
-export const readChannels = or(record({ channels: listOf(channel), ...counts }), {});
+export const readChannels = withDefault(record({ channels: listOf(channel), ...counts }), {});
 export const readNextEpisode = record({ item });
 
 export const readSeriesDetails = record({
   ...itemFields,
-  seasons: listOf(record({ number, episodes: or(listOf(item), []) })),
+  seasons: listOf(record({ number, episodes: withDefault(listOf(item), []) })),
 });
 export type BackendSeriesDetails = Read<typeof readSeriesDetails>;

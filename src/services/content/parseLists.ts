@@ -26,11 +26,11 @@ export const parseProgram = (record: BackendItem | null | undefined): ProgramMet
   blackedOut: !!record?.blackedOut,
 });
 
-export const parsePrograms = (reply: ListResponse): ContentMetadata[] =>
-  (reply.items ?? []).map((record) => (isVod(record) ? parseVod(record) : parseProgram(record)));
+export const parsePrograms = (response: ListResponse): ContentMetadata[] =>
+  (response.items ?? []).map((record) => (isVod(record) ? parseVod(record) : parseProgram(record)));
 
-export const parseNowNext = (reply: ListResponse<BackendNowNext>): NowNextData[] =>
-  required(reply.items, 'list of running programmes').map((entry) => ({
+export const parseNowNext = (response: ListResponse<BackendNowNext>): NowNextData[] =>
+  required(response.items, 'list of running programmes').map((entry) => ({
     type: MetadataTypes.TV_NOW_NEXT,
     channel_id: entry.channelId,
     now: parseProgram(entry.now),
@@ -92,13 +92,13 @@ const parseBroadcastGalleryItem = (record: BackendItem): ContentMetadata => ({
   program_type: record.type,
 });
 
-export const parseGallery = (reply: ListResponse): ContentMetadata[] =>
-  required(reply.items, 'list of items').map((record) =>
+export const parseGallery = (response: ListResponse): ContentMetadata[] =>
+  required(response.items, 'list of items').map((record) =>
     isVod(record) ? parseVod(record) : parseBroadcastGalleryItem(record),
   );
 
-export const parsePerson = (reply: ListResponse<BackendPerson>): PersonMetadata[] =>
-  required(reply.items, 'list of people').map((person) => ({
+export const parsePerson = (response: ListResponse<BackendPerson>): PersonMetadata[] =>
+  required(response.items, 'list of people').map((person) => ({
     id: person.id,
     type: MetadataTypes.PERSON,
     role: person.role,

@@ -15,10 +15,10 @@ import type { ContentMetadata, SeriesDetails } from './types';
 
 const parseDetails =
   (parseItem: (episode: BackendItem) => ContentMetadata) =>
-  (reply: BackendSeriesDetails): SeriesDetails => ({
-    ...parseCore(reply),
-    ...parseCustomCore(reply),
-    seasons: required(reply.seasons, 'list of seasons').map(({ number, episodes }) => ({
+  (response: BackendSeriesDetails): SeriesDetails => ({
+    ...parseCore(response),
+    ...parseCustomCore(response),
+    seasons: required(response.seasons, 'list of seasons').map(({ number, episodes }) => ({
       seasonNumber: number,
       episodes: episodes.map((episode) => ({
         ...parseCore(episode),

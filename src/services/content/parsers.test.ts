@@ -27,9 +27,9 @@ const onDemand = (fields: BackendItem = {}) => anItem({ itemType: 'VOD', type: '
 
 describe('a programme', () => {
   test('has the id of its airing, and only its own stream even if the back end sends a list', () => {
-    const [programme] = parsePrograms({ items: [anItem({ playback_urls: [{ url: 'other' }, { url: 'another' }] })] });
-    expect(programme).toMatchObject({ id: 'airing', program_type: 'program', blackedOut: false });
-    expect(programme?.playback_urls).toEqual([
+    const [program] = parsePrograms({ items: [anItem({ playback_urls: [{ url: 'other' }, { url: 'another' }] })] });
+    expect(program).toMatchObject({ id: 'airing', program_type: 'program', blackedOut: false });
+    expect(program?.playback_urls).toEqual([
       {
         activateTs: 1,
         deactivateTs: 2,
@@ -55,8 +55,8 @@ describe('a programme', () => {
 
   test('can have the start time 0, but for an on-demand item, 0 means that it was never broadcast', () => {
     const times = { startTimeMillis: 0, endTimeMillis: 1500 };
-    const [programme, movie] = parsePrograms({ items: [anItem(times), onDemand(times)] });
-    expect([programme?.air_time_start, programme?.air_time_end]).toEqual([0, 1.5]);
+    const [program, movie] = parsePrograms({ items: [anItem(times), onDemand(times)] });
+    expect([program?.air_time_start, program?.air_time_end]).toEqual([0, 1.5]);
     expect([movie?.air_time_start, movie?.air_time_end]).toEqual([undefined, 1.5]);
   });
 });
@@ -80,14 +80,14 @@ test('a now/next entry without a later programme contains only `blackedOut` for 
 });
 
 test('series details keep the id of the reply and the order of the seasons', () => {
-  const reply = {
+  const response = {
     ...anItem({ id: 'series' }),
     seasons: [
       { number: 2, episodes: [onDemand({ episodeNumber: 1 })] },
       { number: 1, episodes: [anItem()] },
     ],
   };
-  const details = parseEpisodes(reply);
+  const details = parseEpisodes(response);
   expect(details.id).toBe('series');
   expect(details.seasons.map(({ seasonNumber }) => seasonNumber)).toEqual([2, 1]);
   expect(details.seasons[0]?.episodes[0]).toMatchObject({
@@ -95,7 +95,7 @@ test('series details keep the id of the reply and the order of the seasons', () 
     type: 'episode',
     playback_urls: [{ type: 'episode' }],
   });
-  expect(parseSeries(reply).seasons[0]?.episodes[0]).toMatchObject({ id: 'airing', type: 'episode' });
+  expect(parseSeries(response).seasons[0]?.episodes[0]).toMatchObject({ id: 'airing', type: 'episode' });
   expect(() => parseSeries(anItem() as never)).toThrow();
 });
 
@@ -109,9 +109,9 @@ test('the next episode has the id of its asset, and playback addresses only if i
 });
 
 test('the type guards recognise the kinds of items', () => {
-  const [programme, movie] = parsePrograms({ items: [anItem(), onDemand({ releaseYear: 1999 })] });
-  expect([isVodData(programme), isVodData(movie), isVodData(undefined)]).toEqual([false, true, false]);
-  expect([isCoreContentMetadata(programme), isCoreContentMetadata(movie)]).toEqual([false, true]);
+  const [program, movie] = parsePrograms({ items: [anItem(), onDemand({ releaseYear: 1999 })] });
+  expect([isVodData(program), isVodData(movie), isVodData(undefined)]).toEqual([false, true, false]);
+  expect([isCoreContentMetadata(program), isCoreContentMetadata(movie)]).toEqual([false, true]);
   expect(isNowNextData({ now: null, next: null } as never)).toBe(true);
   expect(
     isEditorialMetadata({ id: '1', type: 'x', style: { background_image: null }, action: { type: 'INTENT' } }),

@@ -193,7 +193,7 @@ const readUnsaved = record(
 /** A play position to save. `sessionId` must be new for each request. */
 export type BookmarkToSave = Read<typeof readUnsaved>;
 
-const readKeptBookmark = record({
+const readStoredBookmark = record({
   ...bookmarkFields,
   /** The request that still has to be sent to the back end. */
   unsaved: readUnsaved,
@@ -203,5 +203,5 @@ const readKeptBookmark = record({
   wasListed: flag,
 });
 /** A play position as it is stored on the device. */
-export type KeptBookmark = Read<typeof readKeptBookmark>;
-export const readKeptBookmarks = listOf(readKeptBookmark);
+export type StoredBookmark = Read<typeof readStoredBookmark>;
+export const readStoredBookmarks = listOf(readStoredBookmark);

@@ -16,7 +16,7 @@ import { getSegmentationConfig } from './segments';
 bindSession({ getRoutes: () => API_CONFIG('PROD').routes, getViewer: () => 'a viewer' } as BackEndSession);
 
 const stream = { url: 'https://s/1', drmType: 'none', streamType: 'DASH', streamId: 's', availableFrom: 1 };
-const programme = {
+const program = {
   airingId: 'p1',
   assetId: 'p1',
   itemType: 'EPG',
@@ -42,7 +42,7 @@ const programme = {
   channelId: 'c1',
   deepLink: { url: 'app://1' },
 };
-const film = { ...programme, itemType: 'VOD', type: 'movie' };
+const film = { ...program, itemType: 'VOD', type: 'movie' };
 const channel = { id: 'c1', name: 'One', position: 1, logoUrl: 'https://l/1', streamUrl: 'https://s/1', hasEpg: true };
 
 const source = (Service: string, method: string): DataSource => ({
@@ -57,25 +57,25 @@ const user = { url: 'https://back.end/v1', accessToken: 't', language: 'no', cou
 
 /** A valid reply of each kind, and the function that requests it. */
 const replies: [name: string, reply: object, ask: () => Promise<unknown>][] = [
-  ['programmes', { items: [programme, programme] }, () => getStripeData({ dataSource: row })],
+  ['programmes', { items: [program, program] }, () => getStripeData({ dataSource: row })],
   ['films', { items: [film, film] }, () => getStripeData({ dataSource: row })],
-  ['a gallery', { items: [film, programme] }, () => getGalleryData({ dataSource: row })],
+  ['a gallery', { items: [film, program] }, () => getGalleryData({ dataSource: row })],
   ['channels', { channels: [channel, channel] }, () => getStripeData({ dataSource: source('Tv', 'allchannels') })],
   [
     'current programmes',
-    { items: [1, 2].map(() => ({ channelId: 'c1', now: programme, next: programme })), nextUpdateTime: 5_000 },
+    { items: [1, 2].map(() => ({ channelId: 'c1', now: program, next: program })), nextUpdateTime: 5_000 },
     () => getStripeData({ dataSource: source('Tv', 'nowandnext') }),
   ],
-  ['the guide', { items: [programme, programme] }, () => getEpgData({ dataSource: source('Tv', 'epg_list') })],
+  ['the guide', { items: [program, program] }, () => getEpgData({ dataSource: source('Tv', 'epg_list') })],
   ['a film’s details', film, () => getDetailsData({ dataSource: series, type: 'other' })],
   [
     'a series',
-    { ...programme, id: 's1', seasons: [1, 2].map((number) => ({ number, episodes: [film] })) },
+    { ...program, id: 's1', seasons: [1, 2].map((number) => ({ number, episodes: [film] })) },
     () => getDetailsData({ dataSource: series, type: 'series' }),
   ],
   [
     'an episode’s series',
-    { ...programme, id: 's1', seasons: [1, 2].map((number) => ({ number, episodes: [film] })) },
+    { ...program, id: 's1', seasons: [1, 2].map((number) => ({ number, episodes: [film] })) },
     () => getDetailsData({ dataSource: series, type: 'episode' }),
   ],
   ['the next episode', { item: film }, () => getNextEpisodeData({ dataSource: source('Tv', 'binge_watching_next') })],
@@ -136,9 +136,12 @@ function pathsOf(value: unknown, path: Path = []): Path[] {
   return path.length ? [path, ...within] : within;
 }
 
-function withValue(reply: unknown, [key, ...rest]: Path, value: unknown): unknown {
+function withValue(response: unknown, [key, ...rest]: Path, value: unknown): unknown {
   if (key === undefined) return value;
-  const copy = (Array.isArray(reply) ? [...reply] : { ...(reply as object) }) as Record<string | number, unknown>;
+  const copy = (Array.isArray(response) ? [...response] : { ...(response as object) }) as Record<
+    string | number,
+    unknown
+  >;
   copy[key] = withValue(copy[key], rest, value);
   return copy;
 }
@@ -163,18 +166,18 @@ function misfits(value: unknown, sound: unknown, path = ''): string[] {
 const lastEntry = (made: any): unknown =>
   (Array.isArray(made) ? made : (Object.values(made ?? {}).find(Array.isArray) as unknown[] | undefined))?.at(-1);
 
-test.each(replies)('a wrong value anywhere in %s damages only that value or its entry', async (_, reply, ask) => {
+test.each(replies)('a wrong value anywhere in %s damages only that value or its entry', async (_, response, ask) => {
   const send = jest.spyOn(globalThis, 'fetch');
   const madeOf = (body: unknown) => {
     send.mockImplementation(async () => new Response(JSON.stringify(body)));
     return ask();
   };
-  const sound = await madeOf(reply);
+  const sound = await madeOf(response);
   expect(lastEntry(sound) ?? sound).toBeTruthy();
-  for (const path of pathsOf(reply)) {
+  for (const path of pathsOf(response)) {
     const isWithinEntry = path.find((key) => typeof key === 'number') === 0;
     for (const value of WRONG_VALUES) {
-      const made = await madeOf(withValue(reply, path, value)).catch((error) => {
+      const made = await madeOf(withValue(response, path, value)).catch((error) => {
         if (isWithinEntry) throw error;
       });
       const what = `${path.join('.')}: ${JSON.stringify(value)}`;

@@ -2,7 +2,7 @@ import type { ItemBookmarkIdType } from 'src/services/content/enumerations';
 import { type BookmarkToSave, readBookmarks } from 'src/services/content/types';
 import { bearer } from 'src/services/http/bearer';
 import { httpClient } from 'src/services/http/httpClient';
-import { readReply } from 'src/services/http/readReply';
+import { readResponse } from 'src/services/http/readResponse';
 
 export interface BookmarkRequest {
   accessToken: string;
@@ -16,7 +16,7 @@ export interface BookmarkRequest {
  * start from the beginning.
  */
 export const getStreamBookmarkRequest = ({ accessToken, url, profileId }: BookmarkRequest) =>
-  readReply(
+  readResponse(
     httpClient.get(url, { headers: bearer(accessToken), params: { profileId: profileId || undefined } }),
     readBookmarks,
   );

@@ -1,8 +1,8 @@
 import { readChannelList } from 'src/services/content/backendRecords';
 import type { StripeData } from 'src/services/content/types';
 import { getRequestUrl } from 'src/services/http/getRequestUrl';
-import { freshOrLast } from 'src/services/lastReplies/lastReplies';
-import { askForStripe, channelsOf, type StripeRequest } from './pages';
+import { networkFirst } from 'src/services/responseCache/responseCache';
+import { channelsOf, requestStripe, type StripeRequest } from './pages';
 
 /**
  * Returned if the configuration has no channel route, which means that there is no live TV. Callers always expect a
@@ -13,10 +13,10 @@ const noChannels: StripeData = { size: 0, total_items: 0, items: [] };
 /** All channels of this viewer, or the last known list while the service fails. */
 export async function getChannelList(request: StripeRequest): Promise<{ channels: StripeData; isFresh: boolean }> {
   if (!getRequestUrl(request.dataSource)) return { channels: noChannels, isFresh: true };
-  const { value, isFresh } = await freshOrLast({
+  const { value, isFresh } = await networkFirst({
     service: 'channels',
-    of: request.forceStreamType,
-    ask: () => askForStripe(request),
+    varyBy: request.forceStreamType,
+    request: () => requestStripe(request),
     read: readChannelList,
     isUrgent: true,
   });

@@ -28,8 +28,8 @@ const hasMembers = (value: unknown) => typeof value === 'object' && value !== nu
 export async function getConfigData({ isGuest = false, config }: ConfigRequest): Promise<Partial<AppConfiguration>> {
   const filters = ['build_mode[tavorin]', ...(isGuest ? ['app_mode[Guest]'] : [])];
   try {
-    const reply = await httpClient.get(url, { headers, params: { customFilters: filters.join(',') } });
-    const { data } = (reply.data ?? {}) as { data?: Partial<AppConfiguration> };
+    const response = await httpClient.get(url, { headers, params: { customFilters: filters.join(',') } });
+    const { data } = (response.data ?? {}) as { data?: Partial<AppConfiguration> };
     if (data && hasMembers(data.content_config)) return data;
   } catch {
     // Use the built-in configuration, as after an unusable response.

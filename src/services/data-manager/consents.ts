@@ -1,7 +1,7 @@
 import { bearer } from 'src/services/http/bearer';
 import { httpClient } from 'src/services/http/httpClient';
-import { inOrder } from 'src/services/http/inOrder';
-import { flag, listOf, oneOf, or, type Read, record, text } from 'src/services/records/readers';
+import { queued } from 'src/services/http/queued';
+import { flag, listOf, oneOf, type Read, record, text, withDefault } from 'src/services/records/readers';
 import { required } from 'src/services/records/required';
 import type { CustomerRequest } from './session';
 
@@ -17,7 +17,7 @@ const readConsent = record(
   {
     id: text,
     /** The user's answer. A missing answer counts as declined. */
-    value: or(oneOf(ConsentAction.ACCEPT, ConsentAction.DECLINE), ConsentAction.DECLINE),
+    value: withDefault(oneOf(ConsentAction.ACCEPT, ConsentAction.DECLINE), ConsentAction.DECLINE),
     summary: text,
     consentText: text,
     /** True if the user still has to answer this question. */
@@ -34,6 +34,6 @@ export async function getConsentsRequest({ url, accessToken, language }: Custome
   return required(readConsents(data)?.consents, 'list of consents');
 }
 
-export const saveConsentsRequest = inOrder((url: string, accessToken: string, consents: readonly ConsentAnswer[]) =>
+export const saveConsentsRequest = queued((url: string, accessToken: string, consents: readonly ConsentAnswer[]) =>
   httpClient.post(url, { consents }, { headers: bearer(accessToken) }),
 );

@@ -34,7 +34,7 @@ export async function getDetailsData(
   castingType = false,
 ): Promise<ContentMetadata | undefined> {
   try {
-    const reply = await getFromDataSource(dataSource, {
+    const response = await getFromDataSource(dataSource, {
       parameters: {
         ...itemIdParameter(type, itemId),
         imageContext,
@@ -42,7 +42,7 @@ export async function getDetailsData(
         streamType: castingType ? getCastStreamType() : streamType,
       },
     });
-    return detailsOf(type, readSeriesDetails(reply));
+    return detailsOf(type, readSeriesDetails(response));
   } catch (error) {
     warn('getDetailsData', error);
     throw error;
@@ -62,16 +62,16 @@ function itemIdParameter(type: string | undefined, itemId: string): Record<strin
   }
 }
 
-function detailsOf(type: string | undefined, reply: BackendSeriesDetails | undefined): ContentMetadata | undefined {
-  if (!reply) return undefined;
+function detailsOf(type: string | undefined, response: BackendSeriesDetails | undefined): ContentMetadata | undefined {
+  if (!response) return undefined;
   switch (type) {
     case MetadataTypes.MIXED:
     case MetadataTypes.EPISODE:
-      return parseEpisodes(reply);
+      return parseEpisodes(response);
     case MetadataTypes.SERIES:
-      return parseSeries(reply);
+      return parseSeries(response);
     case MetadataTypes.OTHER: {
-      const [details] = parsePrograms({ items: [reply] });
+      const [details] = parsePrograms({ items: [response] });
       // A reply without an id must not replace what is already known about the item.
       return details?.id ? details : undefined;
     }
@@ -90,10 +90,10 @@ export async function getNextEpisodeData({
   dataSource: DataSource;
 }): Promise<ContentMetadata | undefined> {
   try {
-    const reply = await getFromDataSource(dataSource, {
+    const response = await getFromDataSource(dataSource, {
       parameters: { imageContext: 'playNextLandscape' },
     });
-    const item = readNextEpisode(reply)?.item;
+    const item = readNextEpisode(response)?.item;
     return item && parseNextEpisode(item);
   } catch (error) {
     warn('getNextEpisodeData', error);
@@ -114,11 +114,11 @@ export async function getRelatedContentData({
   itemType,
 }: RelatedContentRequest): Promise<ContentMetadata[]> {
   try {
-    const reply = await getFromDataSource(dataSource, {
+    const response = await getFromDataSource(dataSource, {
       accessToken,
       path: { itemType, itemId },
     });
-    return parsePrograms(readItems(reply));
+    return parsePrograms(readItems(response));
   } catch (error) {
     warn('getRelatedContentData', error);
     return [];

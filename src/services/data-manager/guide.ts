@@ -19,11 +19,11 @@ interface EpgRequest {
 export async function getEpgData(request: EpgRequest): Promise<StripeData | undefined> {
   const { dataSource, channelIds, entitlementTag = '', startTS = 0, endTs = 0 } = request;
   try {
-    const reply = await getFromDataSource(dataSource, {
+    const response = await getFromDataSource(dataSource, {
       parameters: { entitlementTag, startTs: startTS, endTs, channelIds },
     });
-    if (!reply) return undefined;
-    const programmes = readItems(reply);
+    if (!response) return undefined;
+    const programmes = readItems(response);
     const { resultCount } = programmes;
     return { size: resultCount, total_items: resultCount, items: parsePrograms(programmes) };
   } catch (error) {

@@ -1,11 +1,11 @@
 import { bearer } from 'src/services/http/bearer';
 import { httpClient } from 'src/services/http/httpClient';
-import { flag, listOf, or, plainValues, type Read, record, text } from 'src/services/records/readers';
+import { flag, listOf, plainValues, type Read, record, text, withDefault } from 'src/services/records/readers';
 import { required } from 'src/services/records/required';
 import type { CustomerRequest } from './session';
 
 const readMonitoringSystem = record(
-  { systemName: text, enabled: or(flag, false), attributes: plainValues, userId: text },
+  { systemName: text, enabled: withDefault(flag, false), attributes: plainValues, userId: text },
   'systemName',
 );
 export type MonitoringSystem = Read<typeof readMonitoringSystem>;

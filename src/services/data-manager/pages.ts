@@ -32,8 +32,8 @@ export interface StripeRequest {
 /** Loads one page of a row or collection. Undefined if the stored routes lack its address. */
 export async function getStripeData(request: StripeRequest): Promise<StripeData | undefined> {
   try {
-    const reply = await askForStripe(request);
-    return reply ? stripeOf(request.dataSource, reply) : undefined;
+    const response = await requestStripe(request);
+    return response ? stripeOf(request.dataSource, response) : undefined;
   } catch (error) {
     warn('getStripeData', error);
     throw error;
@@ -44,7 +44,7 @@ export async function getStripeData(request: StripeRequest): Promise<StripeData 
  * Loads one page of a row, and returns the reply as it was sent: no reader has checked it yet. Undefined if the stored
  * routes lack the row's address.
  */
-export function askForStripe(request: StripeRequest): Promise<unknown> {
+export function requestStripe(request: StripeRequest): Promise<unknown> {
   const { dataSource, searchTerm, entitlementTag = '', offset = 0, limit = 15, accessToken, guestMode } = request;
   const streamType = request.forceStreamType || platformStreamType;
   // The term is sent as a parameter, unless the data source has a search filter. That filter already contains a
@@ -72,13 +72,13 @@ export function channelsOf({ totalCount, channels }: ReturnType<typeof readChann
   return { size: items.length, total_items: totalCount, items };
 }
 
-function stripeOf(dataSource: DataSource, reply: unknown): StripeData {
+function stripeOf(dataSource: DataSource, response: unknown): StripeData {
   if (isChannelDataSource(dataSource) || isChannelsCatchupDataSource(dataSource))
-    return channelsOf(readChannels(reply));
+    return channelsOf(readChannels(response));
   const configuredSize = dataSource.params?.size;
   const size = configuredSize === undefined ? undefined : Number(configuredSize);
-  if (isNowNextDataSource(dataSource)) return { size, ...nowNextList(readNowNext(reply)) };
-  const list = readItems(reply);
+  if (isNowNextDataSource(dataSource)) return { size, ...nowNextList(readNowNext(response)) };
+  const list = readItems(response);
   return { size, total_items: list.totalCount, items: parsePrograms(list) };
 }
 
@@ -103,7 +103,7 @@ type GalleryData = Omit<StripeData, 'size'> & { size?: number | string };
 export async function getGalleryData(request: GalleryRequest): Promise<GalleryData | undefined> {
   const { dataSource, type, searchTerm = '', entitlementTag = '', offset = 0, limit = 15, language = '' } = request;
   try {
-    const reply = await getFromDataSource(dataSource, {
+    const response = await getFromDataSource(dataSource, {
       parameters: {
         ...(searchTerm && { term: searchTerm }),
         entitlementTag,
@@ -117,20 +117,20 @@ export async function getGalleryData(request: GalleryRequest): Promise<GalleryDa
       placeholders: { ':searchTerm': searchTerm, ':streamType': platformStreamType },
       accessToken: request.accessToken,
     });
-    return reply ? { size: dataSource.params?.size, ...galleryOf(type, reply) } : undefined;
+    return response ? { size: dataSource.params?.size, ...galleryOf(type, response) } : undefined;
   } catch (error) {
     warn('getGalleryData', error);
     return undefined;
   }
 }
 
-function galleryOf(type: string | undefined, reply: unknown): Omit<StripeData, 'size'> {
-  if (type === MetadataTypes.TV_NOW_NEXT) return nowNextList(readNowNext(reply));
+function galleryOf(type: string | undefined, response: unknown): Omit<StripeData, 'size'> {
+  if (type === MetadataTypes.TV_NOW_NEXT) return nowNextList(readNowNext(response));
   if (type === MetadataTypes.TV_CHANNEL) {
-    const { totalCount, channels } = readChannels(reply);
+    const { totalCount, channels } = readChannels(response);
     return { total_items: totalCount, items: parseChannel(channels) };
   }
-  const list = readItems(reply);
+  const list = readItems(response);
   return {
     total_items: list.totalCount,
     items: type === MetadataTypes.MIXED ? parsePrograms(list) : parseGallery(list),
@@ -140,9 +140,11 @@ function galleryOf(type: string | undefined, reply: unknown): Omit<StripeData, '
 const UPDATE_AFTER_SECONDS = 300;
 
 /** The programmes of a now/next reply, and the time at which to load them again, in seconds since the epoch. */
-function nowNextList(reply: ListResponse<BackendNowNext>) {
+function nowNextList(response: ListResponse<BackendNowNext>) {
   // The conversion to JSON and back removes all fields with the value undefined.
-  const items: NowNextData[] = JSON.parse(JSON.stringify(parseNowNext(reply)));
-  const nextUpdate = reply.nextUpdateTime ? reply.nextUpdateTime / 1000 : Date.now() / 1000 + UPDATE_AFTER_SECONDS;
-  return { items, total_items: reply.resultCount, nextUpdate };
+  const items: NowNextData[] = JSON.parse(JSON.stringify(parseNowNext(response)));
+  const nextUpdate = response.nextUpdateTime
+    ? response.nextUpdateTime / 1000
+    : Date.now() / 1000 + UPDATE_AFTER_SECONDS;
+  return { items, total_items: response.resultCount, nextUpdate };
 }

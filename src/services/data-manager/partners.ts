@@ -1,6 +1,6 @@
 import { bearer } from 'src/services/http/bearer';
 import { httpClient } from 'src/services/http/httpClient';
-import { address, flag, listOf, oneOf, or, type Read, record, text } from 'src/services/records/readers';
+import { flag, listOf, oneOf, type Read, record, text, url, withDefault } from 'src/services/records/readers';
 import { required } from 'src/services/records/required';
 import type { CustomerRequest } from './session';
 
@@ -12,7 +12,10 @@ export const ProviderPartnerStatus = {
 export type ProviderPartnerStatus = (typeof ProviderPartnerStatus)[keyof typeof ProviderPartnerStatus];
 
 const readPartner = record(
-  { partnerId: text, status: or(oneOf(...Object.values(ProviderPartnerStatus)), ProviderPartnerStatus.UNKNOWN) },
+  {
+    partnerId: text,
+    status: withDefault(oneOf(...Object.values(ProviderPartnerStatus)), ProviderPartnerStatus.UNKNOWN),
+  },
   'partnerId',
 );
 export type PartnerStatus = Read<typeof readPartner>;
@@ -23,13 +26,13 @@ const readContentProvider = record(
   {
     id: text,
     name: text,
-    logoUrl: address,
+    logoUrl: url,
     /** Whether on-demand titles show the logo. */
     showLogo: flag,
     partnerId: text,
     appName: text,
     appButtonText: text,
-    appLink: address,
+    appLink: url,
   },
   'id',
 );

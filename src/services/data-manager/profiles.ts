@@ -1,21 +1,21 @@
 import { bearer } from 'src/services/http/bearer';
 import { httpClient } from 'src/services/http/httpClient';
-import { inOrder } from 'src/services/http/inOrder';
-import { readReply } from 'src/services/http/readReply';
-import { freshOrLast } from 'src/services/lastReplies/lastReplies';
+import { queued } from 'src/services/http/queued';
+import { readResponse } from 'src/services/http/readResponse';
 import { type ProfileData, readProfile } from 'src/services/profiles/profileTypes';
-import { flag, listOf, or, record, text } from 'src/services/records/readers';
+import { flag, listOf, record, text, withDefault } from 'src/services/records/readers';
 import { required } from 'src/services/records/required';
+import { networkFirst } from 'src/services/responseCache/responseCache';
 
 export interface ProfileRequest {
   accessToken: string;
   url: string;
 }
 
-const readProfiles = record({ profiles: listOf(readProfile), initialized: or(flag, false) }, 'profiles');
+const readProfiles = record({ profiles: listOf(readProfile), initialized: withDefault(flag, false) }, 'profiles');
 
 export const getProfilesRequest = ({ accessToken, url }: ProfileRequest) =>
-  readReply(httpClient.get(url, { headers: bearer(accessToken) }), (data) =>
+  readResponse(httpClient.get(url, { headers: bearer(accessToken) }), (data) =>
     required(readProfiles(data), 'list of profiles'),
   );
 
@@ -24,9 +24,9 @@ export const getProfilesRequest = ({ accessToken, url }: ProfileRequest) =>
  * then.
  */
 export const getProfileList = (request: ProfileRequest) =>
-  freshOrLast({
+  networkFirst({
     service: 'profiles',
-    ask: async () => (await getProfilesRequest(request)).data,
+    request: async () => (await getProfilesRequest(request)).data,
     read: readProfiles,
     isUrgent: true,
   });
@@ -42,9 +42,9 @@ export const addProfileRequest = ({
   profileData,
   clientRef,
 }: ProfileRequest & { profileData: ProfileData; clientRef: string }) =>
-  readReply(httpClient.post(url, { ...profileData, clientRef }, { headers: bearer(accessToken) }), readCreated);
+  readResponse(httpClient.post(url, { ...profileData, clientRef }, { headers: bearer(accessToken) }), readCreated);
 
-export const updateProfileRequest = inOrder(
+export const updateProfileRequest = queued(
   ({ accessToken, url, profileData }: ProfileRequest & { profileData: ProfileData }) =>
     httpClient.put(url, profileData, { headers: bearer(accessToken) }),
 );

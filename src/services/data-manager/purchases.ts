@@ -3,7 +3,7 @@ import { type PurchaseOffer, readOffers } from 'src/services/content/getPurchase
 import { isApiError } from 'src/services/http/ApiError';
 import { bearer } from 'src/services/http/bearer';
 import { httpClient } from 'src/services/http/httpClient';
-import { flag, listOf, or, type Read, record, text } from 'src/services/records/readers';
+import { flag, listOf, type Read, record, text, withDefault } from 'src/services/records/readers';
 import { required } from 'src/services/records/required';
 import { dataSourceRequest, getFromDataSource, type ViewerRequest } from './dataSource';
 
@@ -20,14 +20,14 @@ const readTvod = record(
 );
 export type ActiveTvod = Read<typeof readTvod>;
 
-const readFields = or(record({ activeTvods: listOf(readTvod), entitlementTag: text }), {});
+const readFields = withDefault(record({ activeTvods: listOf(readTvod), entitlementTag: text }), {});
 
 /**
  * Returns undefined if `activeTvods` and `entitlementTag` are both missing. A reply without them must not count as an
  * empty list: the user's rentals and purchases would be offered for sale again.
  */
-export function readEntitlements(reply: unknown) {
-  const { activeTvods, entitlementTag } = readFields(reply);
+export function readEntitlements(response: unknown) {
+  const { activeTvods, entitlementTag } = readFields(response);
   return activeTvods || entitlementTag ? { activeTvods: activeTvods ?? [], entitlementTag } : undefined;
 }
 export type Entitlements = Read<typeof readEntitlements>;

@@ -1,10 +1,10 @@
 import { warn } from 'src/platform/logger';
 import { bearer } from 'src/services/http/bearer';
 import { httpClient } from 'src/services/http/httpClient';
-import { listOf, or, type Read, record, text } from 'src/services/records/readers';
+import { listOf, type Read, record, text, withDefault } from 'src/services/records/readers';
 import { jsonHeaders } from './dataSource';
 
-const names = or(listOf(text), []);
+const names = withDefault(listOf(text), []);
 export const readSegments = record({ SUBSCRIBED: names, CONTENTDOMAIN: names });
 export type Segments = Read<typeof readSegments>;
 const readReply = record({ segments: readSegments });

@@ -32,7 +32,7 @@ export interface SsoData {
  * Reads the session from a response. A response without one counts as a network error, because it doesn't mean that the
  * session was refused.
  */
-function openedSession({ data, request }: ApiResponse, clientId?: string): UserData {
+function parseSession({ data, request }: ApiResponse, clientId?: string): UserData {
   const session = readSession(data);
   if (!session) throw new ApiError(NETWORK_ERROR_MESSAGE, request);
   return { ...session, clientId };
@@ -41,12 +41,12 @@ function openedSession({ data, request }: ApiResponse, clientId?: string): UserD
 /** Opens a session with the result of the sign-on page. */
 export async function openSessionRequest(url: string, { client_id: clientId, code }: SsoData): Promise<UserData> {
   const response = await httpClient.post(url, { clientId, authCode: code });
-  return openedSession(response, clientId);
+  return parseSession(response, clientId);
 }
 
 export async function renewSessionRequest(url: string, { clientId, refreshToken }: UserData): Promise<UserData> {
   const response = await httpClient.post(url, { clientId, refreshToken }, { isSessionRefresh: true });
-  return openedSession(response, clientId);
+  return parseSession(response, clientId);
 }
 
 export const endSessionRequest = (url: string, { accessToken, refreshToken }: UserData) =>

@@ -2,19 +2,19 @@ import { withKey } from 'src/config/configurationKey';
 import type { CcLanguage } from 'src/config/types';
 import { warn } from 'src/platform/logger';
 import { httpClient } from 'src/services/http/httpClient';
-import { theSession } from 'src/services/http/session';
-import { freshOrLast, lastReply } from 'src/services/lastReplies/lastReplies';
+import { getSession } from 'src/services/http/session';
 import { mergeTranslations, readTexts } from 'src/services/locale/translationSetup';
+import { getCachedResponse, networkFirst } from 'src/services/responseCache/responseCache';
 
 /**
  * How long the same texts are not downloaded again. A start first sets the user's last language and then the profile's
  * language. If they are the same, one download is enough.
  */
-const FRESH_MS = 60_000;
+const MAX_AGE_MS = 60_000;
 const mergedAt = new Map<string, number>();
 
 /** The key of a language in `mergedAt`. It contains the viewer, because another viewer has to load the texts again. */
-const nameOf = (language: string) => `${theSession().getViewer()} ${language}`;
+const nameOf = (language: string) => `${getSession().getViewer()} ${language}`;
 
 /**
  * Downloads the configured languages' texts, which replace the built-in ones. If a download fails, the texts of the
@@ -27,10 +27,10 @@ export async function getTranslationsData(languages: readonly CcLanguage[], key:
 
 async function downloadTexts({ code, url }: CcLanguage, key: string): Promise<boolean> {
   const name = nameOf(code);
-  if (!url || Date.now() - (mergedAt.get(name) ?? 0) < FRESH_MS) return true;
+  if (!url || Date.now() - (mergedAt.get(name) ?? 0) < MAX_AGE_MS) return true;
   try {
-    const ask = async () => (await httpClient.get(withKey(url, key))).data;
-    const { value, isFresh } = await freshOrLast({ service: 'texts', of: code, ask, read: readTexts });
+    const request = async () => (await httpClient.get(withKey(url, key))).data;
+    const { value, isFresh } = await networkFirst({ service: 'texts', varyBy: code, request, read: readTexts });
     await mergeTranslations(code, value);
     if (isFresh) mergedAt.set(name, Date.now());
     return isFresh;
@@ -44,9 +44,9 @@ async function downloadTexts({ code, url }: CcLanguage, key: string): Promise<bo
  * Adds a language's texts that an earlier run has downloaded and stored on the device. The built-in texts lack the
  * titles of rows, for example.
  */
-export async function layLastTexts(language: string): Promise<void> {
+export async function applyCachedTexts(language: string): Promise<void> {
   // The texts that were downloaded in this run are newer.
   if (mergedAt.has(nameOf(language))) return;
-  const texts = await lastReply('texts', readTexts, language);
+  const texts = await getCachedResponse('texts', readTexts, language);
   if (texts) await mergeTranslations(language, texts);
 }

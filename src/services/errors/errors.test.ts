@@ -23,16 +23,16 @@ test('a missing stream has a different error number for on demand, start-over an
   expect(numberOf(true, false).errorCode).toBe(996);
 });
 
-const reply = (status: number, errorCode?: number): FailedRequest => ({ response: { status, data: { errorCode } } });
+const response = (status: number, errorCode?: number): FailedRequest => ({ response: { status, data: { errorCode } } });
 
 test.each<[ErrorCodeType, FailedRequest | undefined, string]>([
   [ErrorCodeType.APPLICATION, undefined, 'A014'],
-  [ErrorCodeType.APPLICATION, reply(401, 1107), 'A014 - 1107'],
-  [ErrorCodeType.APPLICATION, reply(500, 0), 'A014 - 500'],
+  [ErrorCodeType.APPLICATION, response(401, 1107), 'A014 - 1107'],
+  [ErrorCodeType.APPLICATION, response(500, 0), 'A014 - 500'],
   [ErrorCodeType.APPLICATION, { message: 'Network Error' }, 'A014'],
-  [ErrorCodeType.BACKEND, reply(404, 1400), 'E014 - 1400'],
-  [ErrorCodeType.BACKEND, { ...reply(500), message: 'Network Error' }, 'E014'],
-  [ErrorCodeType.PLAYBACK, reply(500), 'P014'],
+  [ErrorCodeType.BACKEND, response(404, 1400), 'E014 - 1400'],
+  [ErrorCodeType.BACKEND, { ...response(500), message: 'Network Error' }, 'E014'],
+  [ErrorCodeType.PLAYBACK, response(500), 'P014'],
 ])('%s code with server error %j reads %s', (errorType, serverError, expected) => {
   expect(formattingErrorCodeByType({ errorType, errorCode: '014', serverError })).toBe(`Error Code: ${expected}`);
 });

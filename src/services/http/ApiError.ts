@@ -1,4 +1,4 @@
-import type { ApiReply, ApiRequest, BackendErrorBody } from './types';
+import type { ApiRequest, BackendErrorBody, RawResponse } from './types';
 
 export const NETWORK_ERROR_MESSAGE = 'Network Error';
 
@@ -9,7 +9,7 @@ export class ApiError extends Error {
   constructor(
     message: string,
     readonly request: ApiRequest,
-    readonly response?: ApiReply<BackendErrorBody | undefined>,
+    readonly response?: RawResponse<BackendErrorBody | undefined>,
   ) {
     super(message);
   }

@@ -83,9 +83,9 @@ test('a repeated request has its own time limit', async () => {
   globalThis.fetch = jest
     .fn(() => after(20_000).then(() => new Response('{}')))
     .mockImplementationOnce(lostLate) as never;
-  const reply = createHttpClient().put('https://back.end/v1/rows');
+  const response = createHttpClient().put('https://back.end/v1/rows');
   await jest.advanceTimersByTimeAsync(41_000);
-  await expect(reply).resolves.toMatchObject({ status: 200 });
+  await expect(response).resolves.toMatchObject({ status: 200 });
   jest.useRealTimers();
 });
 
@@ -94,7 +94,7 @@ test('a request is repeated after a short break of the connection, but not after
   let isConnected = true;
   const setConnected = (isSo: boolean) => {
     isConnected = isSo;
-    nativeDevice.tellConnection(isSo);
+    nativeDevice.emitConnection(isSo);
   };
   const send = jest.fn(() => (isConnected ? Promise.resolve(new Response('{}')) : LOST()));
   globalThis.fetch = send as never;

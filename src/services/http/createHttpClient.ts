@@ -1,9 +1,9 @@
 import { reachability } from 'src/platform/reachability';
 import { checkSuccesStatus } from 'src/services/errors/checkSuccesStatus';
 import { ApiError, NETWORK_ERROR_MESSAGE } from './ApiError';
-import { isAskingAhead, sendAhead, takeReply } from './headStart';
+import { isPrefetching, sendPrefetch, takePrefetched } from './prefetch';
 import { recordFailure } from './recordFailure';
-import { type ApiReply, type ApiRequest, type ApiResponse, type QueryValue, readErrorBody } from './types';
+import { type ApiRequest, type ApiResponse, type QueryValue, type RawResponse, readErrorBody } from './types';
 
 export interface Interceptors {
   /** Changes every request before it is sent. */
@@ -27,9 +27,9 @@ export function createHttpClient(interceptors: Interceptors = {}): HttpClient {
   const call = async (request: ApiRequest): Promise<ApiResponse> => {
     const prepared = interceptors.request?.(request) ?? request;
     const startedMs = Date.now();
-    if (isAskingAhead()) return sendAhead(prepared, () => send(prepared));
+    if (isPrefetching()) return sendPrefetch(prepared, () => send(prepared));
     try {
-      const response = await (takeReply(prepared, () => send(prepared)) ?? send(prepared));
+      const response = await (takePrefetched(prepared, () => send(prepared)) ?? send(prepared));
       return interceptors.response?.(response) ?? response;
     } catch (error) {
       recordFailure(error, startedMs);
@@ -54,7 +54,7 @@ function withQuery(url: string, params: Record<string, QueryValue> = {}): string
   return url + (url.includes('?') ? '&' : '?') + query;
 }
 
-const REPEAT_AFTER_MS = 500;
+const RETRY_AFTER_MS = 500;
 
 /**
  * Sends a request, and repeats it once if the response is lost, which often happens on a train. Each attempt has its
@@ -64,12 +64,12 @@ const REPEAT_AFTER_MS = 500;
 async function send(request: ApiRequest): Promise<ApiResponse> {
   // A configuration may lack a route. In a browser, an empty address would request the page itself.
   if (!request.url) throw new ApiError('The request has no address.', request);
-  const patience = new AbortController();
+  const controller = new AbortController();
   try {
-    return await attempt(request, patience);
+    return await attempt(request, controller);
   } catch (error) {
-    const isLost = error instanceof ApiError && !error.response && !patience.signal.aborted;
-    if (isLost && isRepeatable(request) && (await isOnlineInAMoment())) return attempt(request, new AbortController());
+    const isLost = error instanceof ApiError && !error.response && !controller.signal.aborted;
+    if (isLost && isIdempotent(request) && (await isStillOnline())) return attempt(request, new AbortController());
     throw error;
   }
 }
@@ -78,62 +78,62 @@ async function send(request: ApiRequest): Promise<ApiResponse> {
  * Whether a request can be sent twice. If only the response was lost, the back end has already carried out the request,
  * and a second POST would, for example, buy a film twice.
  */
-const isRepeatable = ({ method }: ApiRequest) => method === 'GET' || method === 'PUT';
+const isIdempotent = ({ method }: ApiRequest) => method === 'GET' || method === 'PUT';
 
-async function isOnlineInAMoment(): Promise<boolean> {
+async function isStillOnline(): Promise<boolean> {
   const isOnline = async () => (await reachability.fetch()).isConnected !== false;
   if (!(await isOnline())) return false;
-  await new Promise((resolve) => setTimeout(resolve, REPEAT_AFTER_MS));
+  await new Promise((resolve) => setTimeout(resolve, RETRY_AFTER_MS));
   return isOnline();
 }
 
-async function attempt(request: ApiRequest, patience: AbortController): Promise<ApiResponse> {
-  const reply = await receive(request, patience);
-  if (!checkSuccesStatus(reply.status)) {
-    const refusal = { ...reply, data: readErrorBody(reply.data) };
-    throw new ApiError(`Request failed with status code ${reply.status}`, request, refusal);
+async function attempt(request: ApiRequest, controller: AbortController): Promise<ApiResponse> {
+  const response = await receive(request, controller);
+  if (!checkSuccesStatus(response.status)) {
+    const refusal = { ...response, data: readErrorBody(response.data) };
+    throw new ApiError(`Request failed with status code ${response.status}`, request, refusal);
   }
   // A text means that the back end has not been reached. Some networks, for example in hotels, require a login first,
   // and answer every request with their own web page and a success status. If that page counted as the back end's
   // answer, a change would seem to be saved, or a list to be empty.
-  if (typeof reply.data === 'string' && !request.takesText) throw new ApiError(NETWORK_ERROR_MESSAGE, request);
-  return { ...reply, request };
+  if (typeof response.data === 'string' && !request.takesText) throw new ApiError(NETWORK_ERROR_MESSAGE, request);
+  return { ...response, request };
 }
 
 /**
  * The time limit for a whole request. Without it, phones and browsers would wait a minute or for ever for a server that
  * doesn't answer.
  */
-const LONGEST_REQUEST_MS = 30_000;
+const REQUEST_TIMEOUT_MS = 30_000;
 
 /**
  * The time limit for the response headers of a GET request. It is shorter, because a GET request can simply be sent
- * again. On a slow connection, the body may still take until `LONGEST_REQUEST_MS`.
+ * again. On a slow connection, the body may still take until `REQUEST_TIMEOUT_MS`.
  */
-const LONGEST_SILENCE_MS = 15_000;
+const HEADERS_TIMEOUT_MS = 15_000;
 
-async function receive(request: ApiRequest, patience: AbortController): Promise<ApiReply> {
+async function receive(request: ApiRequest, controller: AbortController): Promise<RawResponse> {
   // Rejects when a time limit is over. It is not enough to abort `fetch`: Android then returns the part of the body
   // that has arrived, as if it were complete.
-  const givenUp = new Promise<never>((_, reject) => patience.signal.addEventListener('abort', reject));
-  const giveUp = () => patience.abort();
-  const timer = setTimeout(giveUp, LONGEST_REQUEST_MS);
-  const silence = request.method === 'GET' ? setTimeout(giveUp, LONGEST_SILENCE_MS) : undefined;
+  const aborted = new Promise<never>((_, reject) => controller.signal.addEventListener('abort', reject));
+  const abort = () => controller.abort();
+  const timer = setTimeout(abort, REQUEST_TIMEOUT_MS);
+  const headersTimer = request.method === 'GET' ? setTimeout(abort, HEADERS_TIMEOUT_MS) : undefined;
   try {
     const answer = fetch(withQuery(request.url, request.params), {
       method: request.method,
       headers: request.headers,
       body: request.data === undefined ? undefined : JSON.stringify(request.data),
-      signal: patience.signal,
+      signal: controller.signal,
     });
-    const response = await Promise.race([answer, givenUp]);
-    clearTimeout(silence);
-    return await Promise.race([readWhole(response, request), givenUp]);
+    const response = await Promise.race([answer, aborted]);
+    clearTimeout(headersTimer);
+    return await Promise.race([readBody(response, request), aborted]);
   } catch {
     throw new ApiError(NETWORK_ERROR_MESSAGE, request);
   } finally {
     clearTimeout(timer);
-    clearTimeout(silence);
+    clearTimeout(headersTimer);
   }
 }
 
@@ -142,17 +142,17 @@ async function receive(request: ApiRequest, patience: AbortController): Promise<
  * connection breaks during the body. An incomplete JSON text is noticed because it can't be parsed, but an empty one
  * would look like an empty list.
  */
-async function readWhole(response: Response, request: ApiRequest): Promise<ApiReply> {
+async function readBody(response: Response, request: ApiRequest): Promise<RawResponse> {
   const headers: Record<string, string> = {};
   response.headers.forEach((value, name) => {
     headers[name.toLowerCase()] = value;
   });
   const text = await response.text();
-  if (text === '' && announcesBody(response, request)) throw new Error('The body was cut off');
-  return { status: response.status, url: response.url, headers, data: parsedBody(text) };
+  if (text === '' && expectsBody(response, request)) throw new Error('The body was cut off');
+  return { status: response.status, url: response.url, headers, data: parseBody(text) };
 }
 
-function announcesBody({ status, headers }: Response, { method }: ApiRequest): boolean {
+function expectsBody({ status, headers }: Response, { method }: ApiRequest): boolean {
   const length = headers.get('content-length');
   if (length !== null) return Number(length) > 0;
   // A compressed response has no `content-length`. In that case, only a successful GET request for JSON must have a
@@ -161,7 +161,7 @@ function announcesBody({ status, headers }: Response, { method }: ApiRequest): b
 }
 
 /** Parses the body of a response. Returns undefined if there is none, as after many requests that change something. */
-function parsedBody(text: string): unknown {
+function parseBody(text: string): unknown {
   if (text === '') return undefined;
   try {
     return JSON.parse(text);

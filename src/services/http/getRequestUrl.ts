@@ -1,6 +1,6 @@
 import type { DataSource } from 'src/config/types';
 import { fillPath } from './fillPath';
-import { theSession } from './session';
+import { getSession } from './session';
 
 /** The value of the first `id[…]` filter, which replaces ":id" in the route. */
 function idOf(filters: readonly string[] = []): string | undefined {
@@ -10,7 +10,7 @@ function idOf(filters: readonly string[] = []): string | undefined {
 
 /** The address of a data source, or undefined if the stored routes have none for it. */
 export function getRequestUrl(dataSource: DataSource): string | undefined {
-  const template = theSession().getRoutes()?.[dataSource.Service ?? '']?.[dataSource.request?.method ?? ''];
+  const template = getSession().getRoutes()?.[dataSource.Service ?? '']?.[dataSource.request?.method ?? ''];
   if (!template) return undefined;
   const id = idOf(dataSource.params?.filter);
   if (id === undefined) return template;

@@ -4,8 +4,8 @@ import { laterReply, type Reply, startStore } from 'src/store/testing/startStore
 import { logoutSuccess } from 'src/store/user/actions';
 import { selectAccessToken, selectIfRefreshTokenRequestPending } from 'src/store/user/selectors';
 import { bearer } from './bearer';
-import { askAhead } from './headStart';
 import { httpClient } from './httpClient';
+import { prefetch } from './prefetch';
 
 const routes = {
   Auth: { authentication_sso_login: '/v1/authentication/login' },
@@ -72,8 +72,8 @@ test('the client doesn’t refresh for ever if the back end refuses its own new 
 });
 
 test('a logout ends the requests that wait for a token', async () => {
-  const { reply, arrive } = laterReply();
-  const { dispatch, state, until } = start(() => reply);
+  const { response, arrive } = laterReply();
+  const { dispatch, state, until } = start(() => response);
   const waiting = askForRows();
   await until(selectIfRefreshTokenRequestPending);
   dispatch(logoutSuccess());
@@ -119,13 +119,13 @@ test.each([
 test.each(['GET', 'POST', 'PUT', 'DELETE'] as const)(
   'a web page as the answer to %s counts as a lost connection',
   async (method) => {
-    let reply: Reply = { body: '<html>Sign in to this network</html>' };
-    startStore(routes, { '/v1/user/pin': () => reply });
+    let response: Reply = { body: '<html>Sign in to this network</html>' };
+    startStore(routes, { '/v1/user/pin': () => response });
     const request = { method, url: 'https://back.end/v1/user/pin' };
     await expect(httpClient(request)).rejects.toMatchObject({ message: 'Network Error', response: undefined });
-    reply = {};
+    response = {};
     await expect(httpClient(request)).resolves.toMatchObject({ status: 200, data: undefined });
-    reply = { body: '#EXTM3U' };
+    response = { body: '#EXTM3U' };
     await expect(httpClient({ ...request, takesText: true })).resolves.toMatchObject({ data: '#EXTM3U' });
   },
 );
@@ -133,17 +133,17 @@ test.each(['GET', 'POST', 'PUT', 'DELETE'] as const)(
 test('the first caller gets a reply that was requested ahead, unless it is a refusal', async () => {
   const replies: Reply[] = [{ body: ['ahead'] }, { body: ['later'] }, { status: 500 }, { body: ['again'] }];
   const { requestsTo } = startStore(routes, { '/v1/rows': () => replies.shift()! });
-  askAhead(askForRows);
+  prefetch(askForRows);
   await expect(askForRows()).resolves.toMatchObject({ data: ['ahead'] });
   expect(requestsTo('/v1/rows')).toHaveLength(1);
   await expect(askForRows()).resolves.toMatchObject({ data: ['later'] });
-  askAhead(askForRows);
+  prefetch(askForRows);
   await expect(askForRows()).resolves.toMatchObject({ data: ['again'] });
 });
 
 test('a request that was sent ahead with an expired token is repeated once with the new one', async () => {
   const { requestsTo } = start(() => newSession('new'));
-  askAhead(askForRows);
+  prefetch(askForRows);
   await expect(askForRows()).resolves.toMatchObject({ data: { items: ['film'] } });
   expect(requestsTo('/v1/rows')).toHaveLength(2);
 });

@@ -3,8 +3,8 @@ import { BACKEND_CODE } from 'src/services/errors/backendCodes';
 import type { ApiError } from './ApiError';
 import { createHttpClient } from './createHttpClient';
 import { platformType } from './platformType';
-import { theSession } from './session';
-import { sendAgainWithFreshToken } from './sessionRefresh';
+import { getSession } from './session';
+import { retryWithNewToken } from './sessionRefresh';
 import type { ApiRequest, ApiResponse } from './types';
 
 /** The HTTP client for all requests to the back end. */
@@ -27,15 +27,15 @@ async function onResponseError(error: ApiError): Promise<ApiResponse> {
   const status = error.response?.status;
   const errorCode = error.response?.data?.errorCode;
   if (status === 404 && errorCode === BACKEND_CODE.PROFILE_DELETED && !isProfilesRequest(error.request)) {
-    theSession().reportDeletedProfile();
+    getSession().reportDeletedProfile();
   }
   if (status === 401 && errorCode === BACKEND_CODE.TOKEN_EXPIRED && mayReplay(error.request))
-    return sendAgainWithFreshToken(error);
+    return retryWithNewToken(error);
   throw error;
 }
 
 function isProfilesRequest(request: ApiRequest): boolean {
-  const route = theSession().getRoutes()?.User?.user_profiles;
+  const route = getSession().getRoutes()?.User?.user_profiles;
   return !!route && request.url.includes(route);
 }
 
@@ -45,7 +45,7 @@ function isProfilesRequest(request: ApiRequest): boolean {
  */
 function mayReplay(request: ApiRequest): boolean {
   if (request.isSessionRefresh) return false;
-  const routes = theSession().getRoutes() ?? {};
+  const routes = getSession().getRoutes() ?? {};
   const origin = originOf(request.url);
   return Object.values(routes).some((group) => Object.values(group ?? {}).some((route) => originOf(route) === origin));
 }

@@ -1,9 +1,9 @@
-import { inOrder } from './inOrder';
+import { queued } from './queued';
 
 test('a change waits until the previous one is done, even if that one fails', async () => {
   const sent: string[] = [];
   let refuse = () => {};
-  const save = inOrder((answer: string) => {
+  const save = queued((answer: string) => {
     sent.push(answer);
     return new Promise<void>((_, reject) => {
       refuse = () => reject(new Error(answer));

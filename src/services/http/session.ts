@@ -19,7 +19,7 @@ export function bindSession(session: BackEndSession) {
   boundSession = session;
 }
 
-export function theSession(): BackEndSession {
+export function getSession(): BackEndSession {
   if (!boundSession) throw new Error('The back end is asked before the client has started.');
   return boundSession;
 }

@@ -2,7 +2,7 @@ import { BACKEND_CODE } from 'src/services/errors/backendCodes';
 import { type ApiError, isApiError } from './ApiError';
 import { bearer } from './bearer';
 import { plainHttpClient } from './plainHttpClient';
-import { theSession } from './session';
+import { getSession } from './session';
 import type { ApiRequest, ApiResponse } from './types';
 
 /** A new token that the back end has not accepted in any request yet. */
@@ -12,8 +12,8 @@ let unprovenToken: string | undefined;
  * Repeats a request whose token has expired, with a new token. If there is none, the request fails with its original
  * error. It is repeated with `plainHttpClient`, so that another failure doesn't start another refresh.
  */
-export async function sendAgainWithFreshToken(error: ApiError): Promise<ApiResponse> {
-  const accessToken = await freshAccessToken(error.request);
+export async function retryWithNewToken(error: ApiError): Promise<ApiResponse> {
+  const accessToken = await getNewAccessToken(error.request);
   if (!accessToken) throw error;
   try {
     const request = { ...error.request, headers: { ...error.request.headers, ...bearer(accessToken) } };
@@ -32,8 +32,8 @@ export async function sendAgainWithFreshToken(error: ApiError): Promise<ApiRespo
  * The first one starts the refresh, and the others wait for it. A request that fails after the refresh was still sent
  * with the old token, so it gets the new one at once.
  */
-async function freshAccessToken(refused: ApiRequest): Promise<string | undefined> {
-  const known = theSession().getAccessToken();
+async function getNewAccessToken(refused: ApiRequest): Promise<string | undefined> {
+  const known = getSession().getAccessToken();
   const sentWith = refused.headers?.Authorization;
   if (known && sentWith && sentWith !== bearer(known).Authorization) return known;
   if (known && known === unprovenToken) {
@@ -42,8 +42,8 @@ async function freshAccessToken(refused: ApiRequest): Promise<string | undefined
     unprovenToken = undefined;
     return undefined;
   }
-  await theSession().renew();
-  const renewed = theSession().getAccessToken();
+  await getSession().renew();
+  const renewed = getSession().getAccessToken();
   if (!renewed || renewed === known) return undefined;
   unprovenToken = renewed;
   return renewed;

@@ -17,7 +17,7 @@ export interface ApiRequest {
 }
 
 /** A response. Its data has the type `unknown` until a reader has checked it. */
-export interface ApiReply<Data = unknown> {
+export interface RawResponse<Data = unknown> {
   status: number;
   /** Where the reply came from, after redirects. */
   url?: string;
@@ -26,7 +26,7 @@ export interface ApiReply<Data = unknown> {
   headers: Record<string, string>;
 }
 
-export interface ApiResponse<Data = unknown> extends ApiReply<Data> {
+export interface ApiResponse<Data = unknown> extends RawResponse<Data> {
   request: ApiRequest;
 }
 

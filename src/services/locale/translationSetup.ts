@@ -1,9 +1,9 @@
 import i18next, { type BackendModule } from 'i18next';
 import { initReactI18next } from 'react-i18next';
 import { buildSettings } from 'src/environments/buildSettings';
-import { loadedInTime } from 'src/platform/loadedInTime';
+import { importWithTimeout } from 'src/platform/importWithTimeout';
 import { markLanguage } from 'src/platform/locale';
-import { soon } from 'src/services/time/soon';
+import { withTimeout } from 'src/services/time/withTimeout';
 import {
   builtInEnglish,
   type Dictionary,
@@ -33,7 +33,7 @@ const builtInDictionaries: BackendModule = {
       return;
     }
     const tryAgain = true;
-    loadedInTime(loadDictionary(dictionarySet, language)).then(
+    importWithTimeout(loadDictionary(dictionarySet, language)).then(
       (dictionary) => {
         failedLanguages.delete(language);
         done(null, dictionary);
@@ -105,7 +105,7 @@ export const translateTitle = (title = ''): string =>
  * otherwise wait for the texts for a minute. The client then continues in the current language, and switches when the
  * texts arrive.
  */
-export const switchLanguageInTime = (language: string): Promise<unknown> => soon(switchLanguage(language));
+export const switchLanguageWithTimeout = (language: string): Promise<unknown> => withTimeout(switchLanguage(language));
 
 /** The texts of a download by their keys, or undefined if it contains none. */
 export function readTexts(data: unknown): Dictionary | undefined {

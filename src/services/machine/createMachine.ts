@@ -1,11 +1,11 @@
-import { listeners } from 'src/platform/listeners';
+import { createEmitter } from 'src/platform/createEmitter';
 
 export interface Transition<State, Command> {
   state: State;
   commands: readonly Command[];
 }
 
-interface Behaviour<State, Event, Command> {
+interface Behavior<State, Event, Command> {
   initial: State;
   transition: (state: State, event: Event) => Transition<State, Command>;
   perform: (command: Command, send: (event: Event) => void) => void;
@@ -19,8 +19,8 @@ export function createMachine<State, Event, Command>({
   initial,
   transition,
   perform,
-}: Behaviour<State, Event, Command>) {
-  const changes = listeners<void>();
+}: Behavior<State, Event, Command>) {
+  const changes = createEmitter<void>();
   const waiting: Event[] = [];
   let state = initial;
   let isRunning = false;
@@ -42,13 +42,13 @@ export function createMachine<State, Event, Command>({
     } finally {
       isTakingIn = false;
     }
-    if (state !== before) changes.tell();
+    if (state !== before) changes.emit();
   }
 
   return {
     send,
     getState: () => state,
-    subscribe: changes.add,
+    subscribe: changes.subscribe,
     /** Starts with the current state, or with the given one. */
     start(from: State = state) {
       state = from;

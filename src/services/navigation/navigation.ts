@@ -68,7 +68,7 @@ const findOpenScreen = (name: string) =>
 export const isScreenOpen = (name: string) => !!findOpenScreen(name);
 
 /** Adds params to an open full-screen route without navigating. */
-export function handToScreen<Name extends string>(name: Name, ...[params]: OpeningParams<Name>) {
+export function setScreenParams<Name extends string>(name: Name, ...[params]: OpeningParams<Name>) {
   const route = findOpenScreen(name);
   if (route) navigationRef.dispatch({ ...CommonActions.setParams({ ...params }), source: route.key });
 }

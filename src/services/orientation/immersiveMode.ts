@@ -1,4 +1,4 @@
-import { setBarMode } from 'src/platform/screenBars';
+import { setBarMode } from 'src/platform/systemBars';
 
 /** Hides the status and navigation bars of the system. */
 export const switchImmersiveModeOn = () => setBarMode('FullSticky');

@@ -1,26 +1,26 @@
-import { flag, number, or, orNull, type Read, record, text } from 'src/services/records/readers';
+import { flag, nullable, number, type Read, record, text, withDefault } from 'src/services/records/readers';
 
 /** One of the account's profiles, as the back end sends and accepts it. */
 export const readProfile = record(
   {
     /** Never empty: in the list of profiles, the empty id marks the tile that adds a profile. */
     id: text,
-    name: or(text, ''),
+    name: withDefault(text, ''),
     /** The key of an avatar in the configuration. */
     avatarId: text,
     /** The account owner's profile. */
     default: flag,
     kids: flag,
     /** The highest age rating that the profile may watch, or -1 for the country's usual limit. */
-    parentalLevel: orNull(number),
+    parentalLevel: nullable(number),
     audioLanguage: text,
     /** An empty text means no subtitles. */
     subtitleLanguage: text,
     appLanguage: text,
     /** This and the two fields below are null until the profile is set up. */
-    displaySubtitles: orNull(flag),
-    closedCaptioning: orNull(flag),
-    audioDescription: orNull(flag),
+    displaySubtitles: nullable(flag),
+    closedCaptioning: nullable(flag),
+    audioDescription: nullable(flag),
   },
   'id',
 );

@@ -16,7 +16,7 @@ export function text(value: unknown): string | undefined {
 }
 
 /** Unlike `text`, this accepts no numbers. */
-export const address = (value: unknown) => (typeof value === 'string' ? value : undefined);
+export const url = (value: unknown) => (typeof value === 'string' ? value : undefined);
 
 export const flag = (value: unknown) => (typeof value === 'boolean' ? value : undefined);
 
@@ -32,25 +32,25 @@ export function number(value: unknown): number | undefined {
 export const textOrNumber = (value: unknown) => (typeof value === 'string' ? value : number(value));
 
 /** The end of the year 9999. All calendar functions work up to this time. */
-const LATEST_MS = 253_402_300_799_999;
+const MAX_TIME_MS = 253_402_300_799_999;
 
 /** Milliseconds since the epoch. */
 export function time(value: unknown): number | undefined {
   const ms = number(value);
-  return ms !== undefined && Math.abs(ms) <= LATEST_MS ? ms : undefined;
+  return ms !== undefined && Math.abs(ms) <= MAX_TIME_MS ? ms : undefined;
 }
 
 /** Like `time`, but a numeric text is returned as a text. */
 export const timeAsSent = (value: unknown) => (time(value) === undefined ? undefined : (value as number | string));
 
 /** Returns a reader that returns `fallback` when `read` returns undefined. */
-export const or =
+export const withDefault =
   <Value>(read: Reader<Value | undefined>, fallback: Value): Reader<Value> =>
   (value) =>
     read(value) ?? fallback;
 
 /** Returns a reader that also accepts null, for fields in which null has a meaning. */
-export const orNull =
+export const nullable =
   <Value>(read: Reader<Value>): Reader<Value | null> =>
   (value) =>
     value === null ? null : read(value);

@@ -1,8 +1,8 @@
-import { listeners } from 'src/platform/listeners';
+import { createEmitter } from 'src/platform/createEmitter';
 import { StorageKeys } from './storageKeys';
 import { storageService } from './storageService';
 
-const switched = listeners<boolean>();
+const switched = createEmitter<boolean>();
 
 /**
  * Whether logs are collected. The setting is stored on the device, and listeners are called at once when it changes.
@@ -10,8 +10,8 @@ const switched = listeners<boolean>();
 export const collectLogs = {
   read: async () => (await storageService.getItem(StorageKeys.COLLECT_LOGS).catch(() => null)) === 'true',
   async switchTo(isActive: boolean) {
-    switched.tell(isActive);
+    switched.emit(isActive);
     await storageService.setItem(StorageKeys.COLLECT_LOGS, String(isActive));
   },
-  onSwitched: switched.add,
+  onSwitched: switched.subscribe,
 };

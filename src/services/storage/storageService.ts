@@ -1,6 +1,6 @@
 import { keyValueStorage } from 'src/platform/keyValueStorage';
 
-async function noted<Result>(operation: string, run: () => Promise<Result>): Promise<Result> {
+async function logErrors<Result>(operation: string, run: () => Promise<Result>): Promise<Result> {
   try {
     return await run();
   } catch (error) {
@@ -12,15 +12,15 @@ async function noted<Result>(operation: string, run: () => Promise<Result>): Pro
 /** The device's key-value storage. If an operation fails, the error is logged, and the promise rejects with it. */
 export class StorageService {
   setItem(key: string, value: string): Promise<void> {
-    return noted('setItem', () => keyValueStorage.setItem(key, value));
+    return logErrors('setItem', () => keyValueStorage.setItem(key, value));
   }
 
   getItem(key: string): Promise<string | null> {
-    return noted('getItem', () => keyValueStorage.getItem(key));
+    return logErrors('getItem', () => keyValueStorage.getItem(key));
   }
 
   removeItem(key: string): Promise<void> {
-    return noted('removeItem', () => keyValueStorage.removeItem(key));
+    return logErrors('removeItem', () => keyValueStorage.removeItem(key));
   }
 }
 

@@ -1,8 +1,8 @@
 import { useEffect, useReducer, useRef } from 'react';
-import { onReturn } from 'src/platform/appState/onReturn';
+import { onForeground } from 'src/platform/appState/onForeground';
 
 /** The longest delay of `setTimeout`. With a longer one, the timer would run at once. */
-const LONGEST_WAIT_MS = 2 ** 31 - 1;
+const MAX_DELAY_MS = 2 ** 31 - 1;
 
 /**
  * Whether the current time is between two times, in milliseconds since the epoch. The component renders again at both
@@ -23,11 +23,11 @@ export function useIsLive(startMs?: number, endMs?: number): boolean {
     if (startMs === undefined || endMs === undefined) return;
     const changes = [startMs, endMs].flatMap((timeMs) => {
       const waitMs = timeMs - Date.now();
-      return waitMs > 0 ? [setTimeout(lookAgain, Math.min(waitMs, LONGEST_WAIT_MS))] : [];
+      return waitMs > 0 ? [setTimeout(lookAgain, Math.min(waitMs, MAX_DELAY_MS))] : [];
     });
     // Most programmes in the guide have ended, so their result can't change any more.
     if (changes.length === 0) return;
-    const stopFollowing = onReturn(lookAgain);
+    const stopFollowing = onForeground(lookAgain);
     return () => {
       changes.forEach(clearTimeout);
       stopFollowing();

@@ -11,7 +11,7 @@ export type ProviderFailure = TvProviderFailure | undefined;
 
 export const isCancelled = (failure: ProviderFailure) => !!failure?.message?.includes('cancelled');
 
-export function tellIfProviderUnavailable(failure: ProviderFailure) {
+export function alertIfProviderUnavailable(failure: ProviderFailure) {
   if (UNAVAILABLE_CODES.includes(String(failure?.code))) {
     showToast(translate(LANGUAGE_KEYS.LOGIN.NOTIFICATION_TV_PROVIDER_AUTH_ERROR_MESSAGE));
   }

@@ -1,5 +1,5 @@
-import type { KeptBookmark } from 'src/services/content/types';
+import type { StoredBookmark } from 'src/services/content/types';
 
 export const SET_BOOKMARKS = 'bookmarks::SET_BOOKMARK' as const;
 
-export const setBookmarks = (payload: { bookmarks?: KeptBookmark[] }) => ({ type: SET_BOOKMARKS, payload });
+export const setBookmarks = (payload: { bookmarks?: StoredBookmark[] }) => ({ type: SET_BOOKMARKS, payload });

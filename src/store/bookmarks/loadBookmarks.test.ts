@@ -17,8 +17,8 @@ const settle = () => jest.advanceTimersByTimeAsync(0);
  */
 async function start(answer: (request: SentRequest) => Reply | Promise<Reply>, profileId = 'anna') {
   const kept = localStorage.getItem(KEPT);
-  let reply = answer;
-  const client = startStore({ Vod: { bookmark: '/bookmark' } }, { '/bookmark': (request) => reply(request) });
+  let response = answer;
+  const client = startStore({ Vod: { bookmark: '/bookmark' } }, { '/bookmark': (request) => response(request) });
   if (kept) localStorage.setItem(KEPT, kept);
   const watchAs = async (id: string) => {
     client.dispatch(setActiveProfile({ id } as Profile));
@@ -32,7 +32,7 @@ async function start(answer: (request: SentRequest) => Reply | Promise<Reply>, p
     places: () =>
       Object.values(client.state().bookmarks.bookmarks ?? {}).map((place) => [place.assetId, place.currentPosition]),
     answerWith(next: typeof answer) {
-      reply = next;
+      response = next;
     },
     saved: () =>
       client.sent

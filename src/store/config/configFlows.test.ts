@@ -5,9 +5,9 @@ import createSagaMiddleware from 'redux-saga';
 import { all, call } from 'redux-saga/effects';
 import { FALLBACK_FILE_PROD } from 'src/config/fallbackFiles';
 import { envRecords } from 'src/environments/envRecords';
-import { askAgainNow, askNothingAgain } from 'src/services/lastReplies/askAgainLater';
-import { keepReply } from 'src/services/lastReplies/lastReplies';
 import { i18n } from 'src/services/locale/translationSetup';
+import { cacheResponse } from 'src/services/responseCache/responseCache';
+import { cancelRetries, retryNow } from 'src/services/responseCache/retryLater';
 import { connectStore } from 'src/store/connectStore';
 import type { ClientStore } from '../core/store';
 import { RequestStatus, type StoreAction } from '../core/types';
@@ -88,7 +88,7 @@ beforeEach(() => {
 });
 
 afterEach(() => {
-  askNothingAgain();
+  cancelRetries();
   jest.restoreAllMocks();
 });
 
@@ -187,7 +187,7 @@ describe('loading the configuration', () => {
       expect(modulesShown()).toEqual(['everybody']);
     }
 
-    await keepReply('segments', { SUBSCRIBED: ['sport'], CONTENTDOMAIN: [] });
+    await cacheResponse('segments', { SUBSCRIBED: ['sport'], CONTENTDOMAIN: [] });
     await load();
     expect(modulesShown()).toEqual(['everybody', 'subscribers']);
   });
@@ -197,7 +197,7 @@ describe('loading the configuration', () => {
     operator.document = forSubscribers;
     operator.segmentation = { status: 500, body: {} };
     await load();
-    askAgainNow('segments');
+    retryNow('segments');
     await new Promise((resolve) => setTimeout(resolve));
     expect(operator.askedFor().filter((path) => path === SEGMENTATION)).toHaveLength(2);
 
@@ -205,7 +205,7 @@ describe('loading the configuration', () => {
     const shown = new Promise<void>((resolve) => {
       store.subscribe(() => modulesShown()?.includes('subscribers') && resolve());
     });
-    askAgainNow('segments');
+    retryNow('segments');
     await shown;
     expect(operator.askedFor().filter((path) => path === CONFIGURATION)).toHaveLength(1);
   });
@@ -310,7 +310,7 @@ test('texts that failed to download are loaded later, and then replace the visib
   operator.isOnline = true;
   operator.document = { ROW_TITLE: 'Top 10' };
   const shownAnew = new Promise((resolve) => i18n.on('languageChanged', resolve));
-  askAgainNow('texts');
+  retryNow('texts');
   await shownAnew;
   expect(i18n.t('ROW_TITLE')).toBe('Top 10');
 });

@@ -1,8 +1,8 @@
 import { ENV_CONFIG } from 'src/environments/envConfig';
 import { getSegmentationConfig, readSegments, type Segments } from 'src/services/data-manager/segments';
-import { theSession } from 'src/services/http/session';
-import { askAgainLater } from 'src/services/lastReplies/askAgainLater';
-import { freshOrLast } from 'src/services/lastReplies/lastReplies';
+import { getSession } from 'src/services/http/session';
+import { networkFirst } from 'src/services/responseCache/responseCache';
+import { retryLater } from 'src/services/responseCache/retryLater';
 import { keepUnchanged } from '../core/keepUnchanged';
 import { store } from '../core/store';
 import type { StoreState } from '../state';
@@ -29,26 +29,26 @@ export async function loadSegments(state: StoreState, isGuest: boolean): Promise
   // The token alone doesn't tell whether the viewer is a guest: during a sign-out, the guest's configuration loads
   // while the user's token is still in the store.
   if (isGuest || !selectAccessToken(state)) return noSegments;
-  const viewer = theSession().getViewer();
-  const reply = requestSegments(state);
-  const { value: shownFor, isFresh } = await freshOrLast({
+  const viewer = getSession().getViewer();
+  const response = requestSegments(state);
+  const { value: shownFor, isFresh } = await networkFirst({
     service: 'segments',
-    ask: () => reply,
+    request: () => response,
     read: readSegments,
     isUrgent: true,
-    otherwise: noSegments,
+    fallback: noSegments,
   });
   if (isFresh) return shownFor;
 
   const showFor = (segments?: Segments) => {
     const isSame = !segments || keepUnchanged(shownFor, segments) === shownFor;
-    if (isSame || theSession().getViewer() !== viewer) return;
+    if (isSame || getSession().getViewer() !== viewer) return;
     // A second load would cancel the one that is running, whose callbacks would then never be called.
-    if (selectIfConfigRequestPending(store.getState())) askAgainLater('segments', () => showFor(segments));
+    if (selectIfConfigRequestPending(store.getState())) retryLater('segments', () => showFor(segments));
     else store.dispatch(getConfig({ isGuest, applyNewConditions: true }));
   };
-  askAgainLater('segments', async () => showFor(await loadSegments(store.getState(), isGuest)));
+  retryLater('segments', async () => showFor(await loadSegments(store.getState(), isGuest)));
   // Perhaps the request has not failed, but only takes longer than five seconds. Its response is used when it arrives.
-  reply.then(showFor, () => {});
+  response.then(showFor, () => {});
   return shownFor;
 }

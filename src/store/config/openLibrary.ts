@@ -1,6 +1,6 @@
 import type { CCLib } from 'cclib/ccLib';
 import { ENV_CONFIG } from 'src/environments/envConfig';
-import { loadedInTime } from 'src/platform/loadedInTime';
+import { importWithTimeout } from 'src/platform/importWithTimeout';
 import { defaultCountry } from 'src/services/locale/localeConstants';
 import { selectActiveProfile } from '../profiles/selectors';
 import type { StoreState } from '../state';
@@ -8,7 +8,7 @@ import { selectUserCountryCode, selectUserHasPreviewModeActive, selectUserSelect
 import { loadSegments } from './loadSegments';
 
 /** Loads the code of the configuration library with the first request, to keep it out of the start-up script. */
-export const loadLibraryCode = () => loadedInTime(import('./initializeCcLib'));
+export const loadLibraryCode = () => importWithTimeout(import('./initializeCcLib'));
 
 /** Creates the configuration library for the current viewer. */
 export async function openLibrary(state: StoreState, isGuest: boolean): Promise<CCLib> {

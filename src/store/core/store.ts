@@ -17,13 +17,13 @@ export function bindStore(created: ClientStore) {
   boundStore = created;
 }
 
-function theStore(): ClientStore {
+function getStore(): ClientStore {
   if (!boundStore) throw new Error('The store is used before the client has started.');
   return boundStore;
 }
 
 export const store: ClientStore = {
-  getState: () => theStore().getState(),
-  dispatch: (action) => theStore().dispatch(action),
-  subscribe: (listener) => theStore().subscribe(listener),
+  getState: () => getStore().getState(),
+  dispatch: (action) => getStore().dispatch(action),
+  subscribe: (listener) => getStore().subscribe(listener),
 };

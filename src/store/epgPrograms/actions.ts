@@ -9,7 +9,7 @@ export const GET_FULL_DAY_PROGRAMS_FAILURE = 'programs::GET_FULL_DAY_PROGRAMS_FA
 export const getFullDayPrograms = (
   date: Date,
   channelsIds: string[],
-  meta: { onFailure?: () => void; onNoReply?: () => void } = {},
+  meta: { onFailure?: () => void; onNoResponse?: () => void } = {},
 ) => ({ type: GET_FULL_DAY_PROGRAMS, payload: { date, channelsIds }, meta });
 export const getFullDayProgramsSuccess = (programsRectangle: programsRectangle, date: Date, audience: string) => ({
   type: GET_FULL_DAY_PROGRAMS_SUCCESS,

@@ -2,9 +2,15 @@ import { keyValueStorage } from 'src/platform/keyValueStorage';
 import { warn } from 'src/platform/logger';
 import type { ClientStore } from '../core/store';
 import { logoutSuccess } from '../user/actions';
-import { KEPT_FIELDS, KEPT_SLICES, type KeptSlice, type KeptState, readFields } from './keptFields';
-import { restored } from './restoredState';
-import { withOpenedSecrets, withSealedSecrets } from './sessionSecrets';
+import {
+  PERSISTED_FIELDS,
+  PERSISTED_SLICES,
+  type PersistedSlice,
+  type PersistedState,
+  readFields,
+} from './persistedFields';
+import { restored } from './rehydration';
+import { decryptSecrets, encryptSecrets } from './sessionSecrets';
 
 export interface Persistor {
   /**
@@ -21,27 +27,27 @@ export function createPersistor(store: ClientStore): Persistor {
 async function restore(store: ClientStore) {
   let isSessionLost = false;
   try {
-    const kept = await readKeptState();
-    const user = kept.user && readFields('user', await withOpenedSecrets(kept.user));
+    const kept = await readPersistedState();
+    const user = kept.user && readFields('user', await decryptSecrets(kept.user));
     isSessionLost = !!kept.user?.data && !user?.data;
     store.dispatch(restored({ ...kept, user }));
   } catch (error) {
     warn('createPersistor', error);
   }
-  for (const slice of KEPT_SLICES) keepWriting(store, slice);
-  // The session could not be read, so the rest of this user's data is deleted, as at a logout. `keepWriting` then also
+  for (const slice of PERSISTED_SLICES) persistSlice(store, slice);
+  // The session could not be read, so the rest of this user's data is deleted, as at a logout. `persistSlice` then also
   // deletes it on the device.
   if (isSessionLost) store.dispatch(logoutSuccess());
 }
 
-async function readKeptState(): Promise<KeptState> {
-  const slices = await Promise.all(KEPT_SLICES.map(async (slice) => [slice, await readSlice(slice)] as const));
+async function readPersistedState(): Promise<PersistedState> {
+  const slices = await Promise.all(PERSISTED_SLICES.map(async (slice) => [slice, await readSlice(slice)] as const));
   return Object.fromEntries(slices.filter(([, fields]) => fields));
 }
 
-async function readSlice(slice: KeptSlice): Promise<object | undefined> {
+async function readSlice(slice: PersistedSlice): Promise<object | undefined> {
   try {
-    const fields = JSON.parse((await keyValueStorage.getItem(KEPT_FIELDS[slice].storageKey)) ?? 'null');
+    const fields = JSON.parse((await keyValueStorage.getItem(PERSISTED_FIELDS[slice].storageKey)) ?? 'null');
     if (!fields || typeof fields !== 'object' || Array.isArray(fields)) return undefined;
     // The fields of the user slice are checked later, because its secrets have to be decrypted first.
     return slice === 'user' ? fields : readFields(slice, fields);
@@ -54,24 +60,24 @@ async function readSlice(slice: KeptSlice): Promise<object | undefined> {
  * Stores a slice on the device whenever one of its stored fields has changed. If it changes several times during a
  * write, only the newest state is written next.
  */
-function keepWriting(store: ClientStore, slice: KeptSlice) {
-  const { storageKey, keeps } = KEPT_FIELDS[slice];
-  const keptFieldsNow = () =>
-    Object.fromEntries(Object.entries(store.getState()[slice]).filter(([field]) => keeps(field)));
-  let written: Record<string, unknown> = keptFieldsNow();
+function persistSlice(store: ClientStore, slice: PersistedSlice) {
+  const { storageKey, isPersisted } = PERSISTED_FIELDS[slice];
+  const getPersistedFields = () =>
+    Object.fromEntries(Object.entries(store.getState()[slice]).filter(([field]) => isPersisted(field)));
+  let written: Record<string, unknown> = getPersistedFields();
   let seenSlice = store.getState()[slice];
   let isWriting = false;
 
   const write = async () => {
     if (isWriting) return;
     isWriting = true;
-    for (let fields = keptFieldsNow(); !isSameRecord(fields, written); fields = keptFieldsNow()) {
+    for (let fields = getPersistedFields(); !isSameRecord(fields, written); fields = getPersistedFields()) {
       written = fields;
       try {
-        const storable = slice === 'user' ? await withSealedSecrets(fields) : fields;
+        const storable = slice === 'user' ? await encryptSecrets(fields) : fields;
         await keyValueStorage.setItem(storageKey, JSON.stringify(storable));
       } catch (error) {
-        warn('keepWriting', error);
+        warn('persistSlice', error);
       }
     }
     isWriting = false;

@@ -2,7 +2,7 @@ import { secretVault } from 'src/platform/secretVault';
 import { RequestStatus } from '../core/types';
 import type { StoreState } from '../state';
 
-type KeptUser = Partial<StoreState['user']>;
+type PersistedUser = Partial<StoreState['user']>;
 
 type Conversion = (text: string) => Promise<string>;
 
@@ -10,20 +10,20 @@ type Conversion = (text: string) => Promise<string>;
  * Encrypted secrets by their plain text. The user slice is written far more often than its secrets change, so they need
  * not be encrypted again each time.
  */
-const sealedTexts = new Map<string, Promise<string>>();
+const encryptedTexts = new Map<string, Promise<string>>();
 
-const seal: Conversion = (text) => {
-  const known = sealedTexts.get(text);
+const encrypt: Conversion = (text) => {
+  const known = encryptedTexts.get(text);
   if (known) return known;
-  if (sealedTexts.size > 8) sealedTexts.clear();
-  const sealed = secretVault.seal(text);
-  sealedTexts.set(text, sealed);
-  sealed.catch(() => sealedTexts.delete(text));
-  return sealed;
+  if (encryptedTexts.size > 8) encryptedTexts.clear();
+  const encrypted = secretVault.encrypt(text);
+  encryptedTexts.set(text, encrypted);
+  encrypted.catch(() => encryptedTexts.delete(text));
+  return encrypted;
 };
 
-const open: Conversion = async (sealed) => {
-  const text = await secretVault.open(sealed);
+const decrypt: Conversion = async (encrypted) => {
+  const text = await secretVault.decrypt(encrypted);
   if (text === null) throw new Error('A stored secret cannot be read.');
   return text;
 };
@@ -32,24 +32,25 @@ const open: Conversion = async (sealed) => {
  * Returns the user slice as it may be stored on the device: with encrypted secrets, and without the errors of failed
  * requests, which contain headers and bodies.
  */
-export const withSealedSecrets = (user: KeptUser): Promise<KeptUser> => convertSecrets(withoutFailures(user), seal);
+export const encryptSecrets = (user: PersistedUser): Promise<PersistedUser> =>
+  convertSecrets(withoutFailures(user), encrypt);
 
 /**
  * Returns the stored user slice for a new start: with decrypted secrets, and with all pending requests reset to idle.
  * The session is left out if the last run ended during a logout, or if a secret can't be decrypted.
  */
-export async function withOpenedSecrets(user: KeptUser): Promise<KeptUser> {
+export async function decryptSecrets(user: PersistedUser): Promise<PersistedUser> {
   const wasLoggingOut = user.logoutRequest?.status === RequestStatus.PENDING;
-  const settled = withRequestsAtRest(withoutFailures(user));
+  const settled = withIdleRequests(withoutFailures(user));
   if (wasLoggingOut || typeof user.data !== 'object') return { ...settled, data: null, ssoData: null };
   try {
-    return await convertSecrets(settled, open);
+    return await convertSecrets(settled, decrypt);
   } catch {
     return { ...settled, data: null, ssoData: null };
   }
 }
 
-async function convertSecrets(user: KeptUser, convert: Conversion): Promise<KeptUser> {
+async function convertSecrets(user: PersistedUser, convert: Conversion): Promise<PersistedUser> {
   const { data, ssoData } = user;
   const converted = { ...user };
   if (data) {
@@ -64,7 +65,7 @@ async function convertSecrets(user: KeptUser, convert: Conversion): Promise<Kept
 const isRequestRecord = (value: unknown): value is { status: RequestStatus } =>
   typeof value === 'object' && value !== null && 'status' in value;
 
-const mapRequestRecords = (user: KeptUser, change: (record: { status: RequestStatus }) => object): KeptUser =>
+const mapRequestRecords = (user: PersistedUser, change: (record: { status: RequestStatus }) => object): PersistedUser =>
   Object.fromEntries(
     Object.entries(user).map(([field, value]) => [field, isRequestRecord(value) ? change(value) : value]),
   );
@@ -73,14 +74,14 @@ const mapRequestRecords = (user: KeptUser, change: (record: { status: RequestSta
  * Removes the errors of failed requests. An error contains what was sent, such as tokens or the password of an e-mail
  * sign-in.
  */
-const withoutFailures = (user: KeptUser) =>
+const withoutFailures = (user: PersistedUser) =>
   mapRequestRecords(user, (record) => ({
     ...record,
     ...('error' in record && { error: null }),
     ...('retryCredentials' in record && { retryCredentials: undefined }),
   }));
 
-const withRequestsAtRest = (user: KeptUser) =>
+const withIdleRequests = (user: PersistedUser) =>
   mapRequestRecords(user, (record) =>
     record.status === RequestStatus.SUCCESS ? record : { ...record, status: RequestStatus.IDLE },
   );

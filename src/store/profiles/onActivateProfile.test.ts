@@ -72,7 +72,7 @@ test('if its bookmarks fail to load, a profile gets its pages and languages, and
 
 test('a second activation replaces one that is still waiting', async () => {
   const slow = laterReply();
-  const replies: (Reply | Promise<Reply>)[] = [slow.reply, { body: { items: [] } }];
+  const replies: (Reply | Promise<Reply>)[] = [slow.response, { body: { items: [] } }];
   const { dispatch, state } = start(() => replies.shift() ?? {});
   const [first, second] = [jest.fn(), jest.fn()];
   dispatch(actions.handleActivateProfile(aProfile(), { onSuccess: first }));

@@ -13,9 +13,9 @@ import { windowOfDay } from './windowOfDay';
 const HOUR = 3_600_000;
 const today = (hour: number, minute = 0) => new Date(2026, 2, 10, hour, minute).getTime();
 const routes = { Tv: { epg_list: '/epg' } };
-const programme = (airingId: string, channelId: string) => ({ airingId, channelId, itemType: 'EPG' });
-const reply: Reply = {
-  body: { items: [programme('news', 'nrk'), programme('film', 'tv2'), programme('sport', 'nrk')], resultCount: 3 },
+const program = (airingId: string, channelId: string) => ({ airingId, channelId, itemType: 'EPG' });
+const response: Reply = {
+  body: { items: [program('news', 'nrk'), program('film', 'tv2'), program('sport', 'nrk')], resultCount: 3 },
 };
 const idsOf = (programs: ProgramsByChannels = {}) =>
   Object.fromEntries(Object.entries(programs).map(([channel, list]) => [channel, list.map(({ id }) => id)]));
@@ -41,7 +41,7 @@ test('only today has windows', () => {
 });
 
 test('a window is requested with the profile’s limits, and contains its programmes by channel', async () => {
-  const { dispatch, state, sent } = startStore(routes, { '/epg': () => reply });
+  const { dispatch, state, sent } = startStore(routes, { '/epg': () => response });
   const onSuccess = jest.fn();
   dispatch(setActiveProfile({ id: 'kid', name: 'Kid', parentalLevel: 7, kids: true }));
   dispatch(getPrograms(Date.now(), ['nrk', 'tv2'], { onSuccess }));
@@ -115,7 +115,7 @@ test('a channel’s current programme is found in the windows, or the missing wi
 });
 
 test('a whole day contains every requested channel, and a logout doesn’t delete it', async () => {
-  const { dispatch, state, sent } = startStore(routes, { '/epg': () => reply });
+  const { dispatch, state, sent } = startStore(routes, { '/epg': () => response });
   const midnight = new Date(today(0));
   dispatch(getFullDayPrograms(midnight, ['nrk', 'empty']));
   await settle();
@@ -126,7 +126,7 @@ test('a whole day contains every requested channel, and a logout doesn’t delet
 });
 
 test('only the three days that were loaded last stay in memory', async () => {
-  const { dispatch, state } = startStore(routes, { '/epg': () => reply });
+  const { dispatch, state } = startStore(routes, { '/epg': () => response });
   for (const day of [0, 1, 2, 0, 3]) {
     dispatch(getFullDayPrograms(new Date(today(24 * day)), ['nrk']));
     await settle();
@@ -135,7 +135,7 @@ test('only the three days that were loaded last stay in memory', async () => {
 });
 
 test('a stored day is not shown to a viewer with other limits', async () => {
-  const { dispatch, state } = startStore(routes, { '/epg': () => reply });
+  const { dispatch, state } = startStore(routes, { '/epg': () => response });
   dispatch(setActiveProfile({ id: 'parent', name: 'Parent', parentalLevel: 18 }));
   dispatch(getFullDayPrograms(new Date(today(0)), ['nrk']));
   await settle();

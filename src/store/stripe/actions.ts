@@ -16,7 +16,7 @@ export const GET_PURCHASED_CONTENT = 'GET_PURCHASED_CONTENT' as const;
 export const GET_PURCHASED_CONTENT_REQUEST = 'GET_PURCHASED_CONTENT_REQUEST' as const;
 export const GET_PURCHASED_CONTENT_SUCCESS = 'GET_PURCHASED_CONTENT_SUCCESS' as const;
 export const GET_PURCHASED_CONTENT_ERROR = 'GET_PURCHASED_CONTENT_ERROR' as const;
-export const RECALL_PURCHASES = 'stripe::RECALL_PURCHASES' as const;
+export const RESTORE_PURCHASES = 'stripe::RESTORE_PURCHASES' as const;
 export const ADD_PURCHASE = 'stripe::ADD_PURCHASE' as const;
 export const START_PURCHASED_CONTENT = 'START_PURCHASED_CONTENT' as const;
 export const START_PURCHASED_CONTENT_REQUEST = 'START_PURCHASED_CONTENT_REQUEST' as const;
@@ -72,7 +72,7 @@ export const getPurchasedContentFailure = (error: unknown) => ({
 });
 
 /** Restores the purchases that the last run has stored on the device. */
-export const recallPurchases = (purchases: ActiveTvod[]) => ({ type: RECALL_PURCHASES, payload: { purchases } });
+export const restorePurchases = (purchases: ActiveTvod[]) => ({ type: RESTORE_PURCHASES, payload: { purchases } });
 /** Adds a title that the user has just paid for in this client. */
 export const addPurchase = (purchase: ActiveTvod) => ({ type: ADD_PURCHASE, payload: { purchase } });
 

@@ -39,7 +39,7 @@ export const stripeReducer = injectReducer<StripeSlice>(initialState, {
     contentProvidersRequest: succeeded,
   })),
   [type.GET_CONTENT_PROVIDERS_FAILURE]: change(({ error }) => ({ contentProvidersRequest: failed(error) })),
-  [type.RECALL_PURCHASES]: change(({ purchases }) => ({ purchasedTvods: purchases })),
+  [type.RESTORE_PURCHASES]: change(({ purchases }) => ({ purchasedTvods: purchases })),
   [type.GET_PURCHASED_CONTENT_REQUEST]: change(() => ({ purchasedTvodsRequest: pending })),
   [type.GET_PURCHASED_CONTENT_SUCCESS]: change(({ data }) => ({
     purchasedTvods: data.activeTvods,

@@ -1,5 +1,5 @@
 import { overrideOs } from 'src/platform/os';
-import { keepReply } from 'src/services/lastReplies/lastReplies';
+import { cacheResponse } from 'src/services/responseCache/responseCache';
 import { RequestStatus } from '../core/types';
 import { showPlayer } from '../player/actions';
 import { laterReply, type Reply, type SentRequest, startStore } from '../testing/startStore';
@@ -120,7 +120,7 @@ describe('the channel list', () => {
     overrideOs('ios');
     const replies = [aChannelList('nrk')];
     const { dispatch, state } = startStore(routes, { '/channels': () => replies.shift() ?? { status: 503 } });
-    await keepReply('channels', { channels: [{ id: 'kept' }] }, 'DASH');
+    await cacheResponse('channels', { channels: [{ id: 'kept' }] }, 'DASH');
     dispatch(actions.getChannelsStripe(channelSource));
     await settle();
     expect(selectors.selectChannelIds(state())).toEqual(['nrk']);
@@ -130,8 +130,8 @@ describe('the channel list', () => {
   test('is there after five seconds on iOS, too, while the service does not answer', async () => {
     overrideOs('ios');
     const { dispatch, state } = startStore(routes, { '/channels': () => new Promise(() => {}) });
-    await keepReply('channels', { channels: [{ id: 'kept' }] });
-    await keepReply('channels', { channels: [{ id: 'for casting' }] }, 'DASH');
+    await cacheResponse('channels', { channels: [{ id: 'kept' }] });
+    await cacheResponse('channels', { channels: [{ id: 'for casting' }] }, 'DASH');
     dispatch(actions.getChannelsStripe(channelSource));
     await jest.advanceTimersByTimeAsync(5000);
     expect(selectors.selectChannelIds(state())).toEqual(['kept']);
@@ -148,7 +148,7 @@ describe('the channel list', () => {
 
   test('is the one of the newer request if two overlap', async () => {
     const slow = laterReply();
-    const replies: (Reply | Promise<Reply>)[] = [slow.reply, aChannelList('new')];
+    const replies: (Reply | Promise<Reply>)[] = [slow.response, aChannelList('new')];
     const { dispatch, state } = startStore(routes, { '/channels': () => replies.shift() ?? {} });
     const onSuccess = jest.fn();
     dispatch(actions.getChannelsStripe(channelSource, { onSuccess }), actions.getChannelsStripe(channelSource));
@@ -212,7 +212,7 @@ test.each([
 
 test('purchases that arrive after a change of user don’t become those of the next one', async () => {
   const slow = laterReply();
-  const { dispatch, state } = startStore(routes, { '/entitlements': () => slow.reply });
+  const { dispatch, state } = startStore(routes, { '/entitlements': () => slow.response });
   dispatch(actions.getPurchasedContent());
   await settle();
   dispatch(logoutSuccess(), loginSuccess({ userId: 'next', accessToken: 'access', refreshToken: 'refresh' }));
@@ -241,8 +241,8 @@ test.each<[string, () => Reply | Promise<Reply>]>([
   await settle();
   const kept = localStorage.getItem('lastReply:purchases') ?? '';
 
-  let reply = answer;
-  const { dispatch, state, requestsTo } = startStore(routes, { '/entitlements': () => reply() });
+  let response = answer;
+  const { dispatch, state, requestsTo } = startStore(routes, { '/entitlements': () => response() });
   localStorage.setItem('lastReply:purchases', kept);
   dispatch(actions.getPurchasedContent());
   await settle();
@@ -250,7 +250,7 @@ test.each<[string, () => Reply | Promise<Reply>]>([
   expect(owned()).toEqual(['listed', 'just paid']);
   expect(selectors.selectPurchasedContentRequest(state()).status).not.toBe(RequestStatus.SUCCESS);
 
-  reply = () => ({ body: { activeTvods: [{ assetId: 'new' }] } });
+  response = () => ({ body: { activeTvods: [{ assetId: 'new' }] } });
   await jest.advanceTimersByTimeAsync(80_000);
   expect(requestsTo('/entitlements')).toHaveLength(2);
   expect(owned()).toEqual(['new']);

@@ -1,7 +1,7 @@
 import { takeEvery, takeLatest } from 'redux-saga/effects';
 import * as type from './actions';
 import { awaitPurchasedContent } from './flows/awaitPurchasedContent';
-import { keepPurchases } from './flows/keepPurchases';
+import { cachePurchases } from './flows/cachePurchases';
 import { onGetChannelsStripe } from './flows/onGetChannelsStripe';
 import { onGetContentProviders } from './flows/onGetContentProviders';
 import { onGetPurchasedContent } from './flows/onGetPurchasedContent';
@@ -12,6 +12,6 @@ export const stripeWatchers = [
   () => takeLatest(type.GET_CONTENT_PROVIDERS, onGetContentProviders),
   () => takeLatest(type.GET_PURCHASED_CONTENT, onGetPurchasedContent),
   () => takeEvery(type.GET_PURCHASED_CONTENT, awaitPurchasedContent),
-  () => takeEvery([type.GET_PURCHASED_CONTENT_SUCCESS, type.ADD_PURCHASE], keepPurchases),
+  () => takeEvery([type.GET_PURCHASED_CONTENT_SUCCESS, type.ADD_PURCHASE], cachePurchases),
   () => takeLatest(type.START_PURCHASED_CONTENT, onStartPurchasedVideo),
 ];

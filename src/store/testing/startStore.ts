@@ -1,5 +1,5 @@
 import type { RouteTable } from 'src/environments/types';
-import { askNothingAgain } from 'src/services/lastReplies/askAgainLater';
+import { cancelRetries } from 'src/services/responseCache/retryLater';
 import { connectStore } from 'src/store/connectStore';
 import { loadApiConfigSuccess } from '../config/actions';
 import type { StoreAction } from '../core/types';
@@ -21,7 +21,7 @@ type Answers = Record<string, (request: SentRequest) => Reply | Promise<Reply>>;
 
 // A request that waits to be repeated after a failure would be sent during the next test, or keep the test process from
 // ending.
-afterEach(askNothingAgain);
+afterEach(cancelRetries);
 
 /**
  * For tests: creates the client's store with its flows, signs in a Norwegian user, and mocks a back end that answers by
@@ -83,9 +83,9 @@ export function startStore(routes: RouteTable, answers: Answers) {
 
 /** A reply that arrives when the test calls `arrive`. */
 export function laterReply() {
-  let arrive: (reply: Reply) => void = () => {};
-  const reply = new Promise<Reply>((resolve) => {
+  let arrive: (response: Reply) => void = () => {};
+  const response = new Promise<Reply>((resolve) => {
     arrive = resolve;
   });
-  return { reply, arrive };
+  return { response, arrive };
 }

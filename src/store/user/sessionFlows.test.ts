@@ -3,9 +3,9 @@ import createSagaMiddleware from 'redux-saga';
 import { all, call } from 'redux-saga/effects';
 import type { UserConsent } from 'src/services/data-manager/consents';
 import type { UserData } from 'src/services/data-manager/session';
-import { askNothingAgain } from 'src/services/lastReplies/askAgainLater';
-import { forgetReplies } from 'src/services/lastReplies/lastReplies';
 import { i18n } from 'src/services/locale/translationSetup';
+import { clearResponseCache } from 'src/services/responseCache/responseCache';
+import { cancelRetries } from 'src/services/responseCache/retryLater';
 import { storageService } from 'src/services/storage/storageService';
 import { connectStore } from 'src/store/connectStore';
 import { configReducer } from '../config/reducer';
@@ -59,11 +59,11 @@ const settle = (ms = 0) => jest.advanceTimersByTimeAsync(ms);
 
 /** A reply that arrives when the test calls `arrive`. */
 function laterReply() {
-  let arrive: (reply: Reply) => void = () => {};
-  const reply = new Promise<Reply>((resolve) => {
+  let arrive: (response: Reply) => void = () => {};
+  const response = new Promise<Reply>((resolve) => {
     arrive = resolve;
   });
-  return { reply, arrive };
+  return { response, arrive };
 }
 
 beforeEach(() => {
@@ -102,7 +102,7 @@ beforeEach(() => {
 });
 
 afterEach(() => {
-  askNothingAgain();
+  cancelRetries();
   jest.useRealTimers();
 });
 
@@ -113,8 +113,8 @@ describe('signing in with a code', () => {
   };
 
   test('opens a session in the language of its country', async () => {
-    const { clientId, ...reply } = aSession();
-    answer = () => ({ body: reply });
+    const { clientId, ...response } = aSession();
+    answer = () => ({ body: response });
     const onSuccess = jest.fn();
     await signIn({ onSuccess });
     expect(sent).toEqual([{ path: '/login', body: { clientId, authCode: 'abc' } }]);
@@ -202,13 +202,13 @@ describe('refreshing the session', () => {
 
   test.each([{ body: renewed }, { status: 401, body: {} }])(
     'changes nothing after the user has signed out: %j',
-    async (reply) => {
+    async (response) => {
       const late = laterReply();
-      answer = ({ path }) => (path === '/login' ? late.reply : {});
+      answer = ({ path }) => (path === '/login' ? late.response : {});
       const onFailure = jest.fn();
       dispatch(actions.handleRefreshToken(true, { onFailure }), actions.logout());
       await settle(2000);
-      late.arrive(reply);
+      late.arrive(response);
       await settle();
       expect(user().data).toBeNull();
       expect(selectors.selectRefreshTokenError(store.getState())).toBeNull();
@@ -370,8 +370,8 @@ describe('consents and monitoring systems', () => {
   });
 
   test('a start waits for consents for five seconds, and uses the last ones if their service fails', async () => {
-    await forgetReplies();
-    const questions = [{ id: 'ads', value: 'no', requestAnswer: true }, loaded[1]];
+    await clearResponseCache();
+    const pendingRetries = [{ id: 'ads', value: 'no', requestAnswer: true }, loaded[1]];
     // A question that the user hasn't answered yet comes without a value, and counts as declined.
     const unanswered = { id: 'ads', requestAnswer: true };
     const consents = [unanswered, loaded[1]];
@@ -382,7 +382,7 @@ describe('consents and monitoring systems', () => {
     await settle(5000);
     expect(selectUserGetConsentsStatus(store.getState())).toBe('FAILURE');
     await settle(60_000);
-    expect(selectUserGetConsents(store.getState())).toEqual(questions);
+    expect(selectUserGetConsents(store.getState())).toEqual(pendingRetries);
 
     dispatch(actions.updateUserConsents([{ id: 'ads', value: 'yes' }]));
     await settle(5000);
@@ -394,7 +394,7 @@ describe('consents and monitoring systems', () => {
 
   test('replies for a user who has signed out are dropped', async () => {
     const late = laterReply();
-    answer = () => late.reply;
+    answer = () => late.response;
     dispatch(actions.getUserConsents(), actions.getMonitoringSystems(), actions.logoutSuccess());
     const signedOut = user();
     late.arrive({ body: { consents: loaded, systems } });

@@ -1,6 +1,6 @@
 import { takeEvery, takeLatest } from 'redux-saga/effects';
-import { askNothingAgain } from 'src/services/lastReplies/askAgainLater';
-import { forgetReplies } from 'src/services/lastReplies/lastReplies';
+import { clearResponseCache } from 'src/services/responseCache/responseCache';
+import { cancelRetries } from 'src/services/responseCache/retryLater';
 import * as type from './actions';
 import { onChangeUserConsents } from './flows/onChangeUserConsents';
 import { onGetMonitoringSystems } from './flows/onGetMonitoringSystems';
@@ -33,6 +33,6 @@ export const userWatchers = [
   // Side effects outside of the store, which a reducer must not have.
   () => takeLatest(type.LOGIN_AS_GUEST_SUCCESS, onLoginAsGuestSuccess),
   () => takeLatest(type.SET_COLLECT_LOGS_ACTIVE, onSetCollectLogsActive),
-  () => takeEvery(type.LOGOUT_SUCCESS, forgetReplies),
-  () => takeEvery(type.LOGOUT_SUCCESS, askNothingAgain),
+  () => takeEvery(type.LOGOUT_SUCCESS, clearResponseCache),
+  () => takeEvery(type.LOGOUT_SUCCESS, cancelRetries),
 ];

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { appState } from 'src/platform/appState';
-import { useLatestFunction } from 'src/platform/react/useLatestFunction';
+import { useStableCallback } from 'src/platform/react/useStableCallback';
 import type { UserData } from 'src/services/data-manager/session';
 import { deviceRegion } from 'src/services/locale/localeConstants';
 import { selectEnvConfig } from 'src/store/config/selectors';
@@ -27,7 +27,7 @@ import { endTrackingSession, startTrackingSession } from './trackingSession';
 const APP_OPEN_DELAY_MS = 1000;
 
 /** Reports one second later that the app was opened, even if this component unmounts in the meantime. */
-function sendAppOpenSoon() {
+function trackAppOpenDelayed() {
   setTimeout(() => trackingService.track(SWRVE_APP_OPEN), APP_OPEN_DELAY_MS);
 }
 
@@ -76,7 +76,7 @@ export function TrackingContextProvider({ children }: { children: ReactNode }) {
     trackingService.isDisabled = requestFailure(consentsStatus) || (trackingService.isDisabled && lackAnswers);
   }, [consentsStatus, consents]);
 
-  const configureSystems = useLatestFunction(() => {
+  const configureSystems = useStableCallback(() => {
     if (!props.monitoringConfig?.length || trackingService.isDisabled) return;
     if (trackingService.isInitialized) {
       trackingService.reConfigureSystems(props);
@@ -86,14 +86,14 @@ export function TrackingContextProvider({ children }: { children: ReactNode }) {
       setInitialised(true);
       startTrackingSession();
     });
-    sendAppOpenSoon();
+    trackAppOpenDelayed();
   });
   // The tracking systems get new properties only when one of these four values changes. Changes of other properties
   // reach them at the same time, not earlier.
   // biome-ignore lint/correctness/useExhaustiveDependencies: the values are watched, not read
   useEffect(() => configureSystems(), [monitoringConfig, consents, envConfig, profiles]);
 
-  const reportSignIn = useLatestFunction(async (signedIn: UserData) => {
+  const reportSignIn = useStableCallback(async (signedIn: UserData) => {
     if (!initialised) return;
     try {
       await sendSignIn(signedIn);
@@ -117,7 +117,7 @@ export function TrackingContextProvider({ children }: { children: ReactNode }) {
       appState.subscribe((state) => {
         if (state !== 'background') return;
         endTrackingSession();
-        sendAppOpenSoon();
+        trackAppOpenDelayed();
       }),
     [],
   );

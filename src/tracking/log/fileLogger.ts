@@ -7,10 +7,10 @@ const LOG_FILE = 'log.json';
  * The last operation on the file. The next one waits for it, because each append rewrites the whole file: two at the
  * same time could lose an entry or restore a deleted log.
  */
-let lastWork: Promise<unknown> = Promise.resolve();
-function inTurn<Result>(work: () => Promise<Result>): Promise<Result> {
-  const result = lastWork.then(work);
-  lastWork = result.catch(() => {});
+let queue: Promise<unknown> = Promise.resolve();
+function enqueue<Result>(work: () => Promise<Result>): Promise<Result> {
+  const result = queue.then(work);
+  queue = result.catch(() => {});
   return result;
 }
 
@@ -25,12 +25,12 @@ async function readLog(): Promise<TimedEvent[] | undefined> {
 export const fileLogger = {
   /** Rejects if the file can't be read or written. The file then stays unchanged. */
   addLogData: (entry: TimedEvent): Promise<void> =>
-    inTurn(async () => documents.writeFile(LOG_FILE, JSON.stringify([...((await readLog()) ?? []), entry]))),
+    enqueue(async () => documents.writeFile(LOG_FILE, JSON.stringify([...((await readLog()) ?? []), entry]))),
 
   /** Returns undefined if there is no log. Rejects if the file can't be read. */
-  getLogData: (): Promise<TimedEvent[] | undefined> => inTurn(readLog),
+  getLogData: (): Promise<TimedEvent[] | undefined> => enqueue(readLog),
 
   deleteLogData(): void {
-    inTurn(() => documents.deleteFile(LOG_FILE)).catch(() => {});
+    enqueue(() => documents.deleteFile(LOG_FILE)).catch(() => {});
   },
 };

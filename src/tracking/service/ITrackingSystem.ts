@@ -56,13 +56,13 @@ export abstract class ITrackingSystem {
     }
   }
 
-  protected noteStarted(): void {
+  protected markStarted(): void {
     this.log('System initialized');
     this.isInitialized = true;
     this.isDisabled = false;
   }
 
-  protected noteFailedStart(error: unknown): void {
+  protected markStartFailed(error: unknown): void {
     this.log('SDK initialization error', error);
     this.isDisabled = true;
   }

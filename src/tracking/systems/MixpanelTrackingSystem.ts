@@ -94,9 +94,9 @@ export class MixpanelTrackingSystem extends ITrackingSystem {
         mixpanel.getPeople().setOnce({ 'First Open Date': now, 'First Login Date': now });
         mixpanel.getPeople().set({ 'Last Open Date': now, 'Last Login Date': now, ...userProperties });
       }
-      this.noteStarted();
+      this.markStarted();
     } catch (error) {
-      this.noteFailedStart(error);
+      this.markStartFailed(error);
     }
     onDone();
   }

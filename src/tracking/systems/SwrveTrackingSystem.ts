@@ -50,10 +50,10 @@ export class SwrveTrackingSystem extends ITrackingSystem {
       // If the user has signed out during the request, the system must stay disabled.
       if (this.config === config) {
         swrve.userUpdate({});
-        this.noteStarted();
+        this.markStarted();
       }
     } catch (error) {
-      if (this.config === config) this.noteFailedStart(error);
+      if (this.config === config) this.markStartFailed(error);
     }
     onDone();
   }

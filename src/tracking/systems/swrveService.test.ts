@@ -18,7 +18,7 @@ interface Entry {
 }
 
 const batches: { user: string; data: Entry[] }[] = [];
-const identified: { external_user_id: string }[] = [];
+const testIdProps: { external_user_id: string }[] = [];
 /** What the mocked service does with a batch. */
 let service: 'answers' | 'fails' | 'loses the reply' = 'answers';
 
@@ -36,7 +36,7 @@ const server = createServer(async (request, response) => {
   for await (const chunk of request) text += chunk;
   const body = JSON.parse(text);
   if (request.url === '/identify') {
-    identified.push(body);
+    testIdProps.push(body);
     const isAllowed = body.api_key === KEYS.SWRVE_API_KEY && body.swrve_id && body.unique_device_id;
     response.writeHead(isAllowed ? 200 : 403).end(JSON.stringify({ swrve_id: `swrve-${body.external_user_id}` }));
     return;
@@ -105,7 +105,7 @@ beforeAll(async () => {
 beforeEach(() => {
   localStorage.clear();
   batches.length = 0;
-  identified.length = 0;
+  testIdProps.length = 0;
   service = 'answers';
 });
 afterAll(() => {
@@ -146,7 +146,7 @@ test('the user is identified only once, and the reports contain numbers, texts a
   await (await startRun('user-8')).track('App Open');
   await until(() => events().length >= 4);
   expect(batches.at(-1)).toMatchObject({ user: 'swrve-user-8', data: [{ seqnum: 1 }, { seqnum: 2 }, { seqnum: 3 }] });
-  expect(identified.map(({ external_user_id }) => external_user_id)).toEqual(['user-7', 'user-8']);
+  expect(testIdProps.map(({ external_user_id }) => external_user_id)).toEqual(['user-7', 'user-8']);
 });
 
 test('events that the service fails to accept are sent in the next run, and a lost response repeats the same numbers', async () => {
@@ -197,6 +197,6 @@ test.each([
   if (!system.isDisabled) await system.track('App Open');
   jest.advanceTimersByTime(100_000);
   await sleep(50);
-  expect([batches, identified]).toEqual([[], []]);
+  expect([batches, testIdProps]).toEqual([[], []]);
   expect(system.isDisabled).toBe(userId.includes('@'));
 });

@@ -1,8 +1,8 @@
-import { keysNamed } from './keysNamed';
+import { keyMirror } from './keyMirror';
 
 /** `AIRPLAY` isn't a text key but a name, which is the same in every language. */
 export const CAST_TEXT_KEYS = {
-  ...keysNamed(
+  ...keyMirror(
     'SCREEN_CAST_INTRDUCTION_DESCRIPTION',
     'DISCONNECT_BUTTON',
     'CAST_DIALOG_NO_DEVICES_FOUND',

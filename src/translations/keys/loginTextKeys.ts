@@ -1,7 +1,7 @@
-import { keysNamed } from './keysNamed';
+import { keyMirror } from './keyMirror';
 
 export const LOGIN_TEXT_KEYS = {
-  ...keysNamed(
+  ...keyMirror(
     'SCREEN_EMAILFIELD_INCORRECT',
     'SCREEN_SIGNIN_PASSWORD',
     'SCREEN_LOGIN_GUEST_MODE_BUTTON',

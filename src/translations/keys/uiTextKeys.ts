@@ -1,7 +1,7 @@
-import { keysNamed } from './keysNamed';
+import { keyMirror } from './keyMirror';
 
 export const UI_TEXT_KEYS = {
-  ...keysNamed(
+  ...keyMirror(
     'SCREEN_DETAIL_PLAY_BUTTON',
     'SCREEN_DETAIL_RESUME_BUTTON',
     'SCREEN_DETAIL_CAST_CREW_DIRECTOR',

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { SvgIconButton } from 'src/components/buttons/SvgIconButton';
-import type { Icon } from 'src/components/images/drawIcon';
+import type { Icon } from 'src/components/images/createIcon';
 import { CloseIcon } from 'src/components/images/icons';
 import { LocalizedText } from 'src/components/text/LocalizedText';
 import type { TextKey } from 'src/translations/keys/TextKey';

@@ -9,7 +9,7 @@ import { COLOR } from 'src/config/colors';
 import { cast, useCastState } from 'src/platform/cast';
 import { isAndroid } from 'src/platform/os';
 import { useReachability } from 'src/platform/reachability';
-import { useLatestFunction } from 'src/platform/react/useLatestFunction';
+import { useStableCallback } from 'src/platform/react/useStableCallback';
 import { useTranslate } from 'src/services/locale/useTranslate';
 import { removeCastItem } from 'src/store/player/actions';
 import { selectIfPlayerModalVisible } from 'src/store/player/selectors';
@@ -19,7 +19,7 @@ import { CAST_TEXT_KEYS } from 'src/translations/keys/castTextKeys';
 import { CastDialogViews } from './CastDialogViews';
 import { castDialogContent } from './castDialogContent';
 import { castDialogStyles as styles } from './castDialogStyles';
-import { leaveReceiver } from './leaveReceiver';
+import { disconnectReceiver } from './disconnectReceiver';
 import { useCastReconnection } from './useCastReconnection';
 import { useReceiver } from './useReceiver';
 
@@ -57,10 +57,10 @@ export function CastModal({ bodyColor = COLOR.WHITE }: { bodyColor?: string }) {
     // Errors are ignored: if the receiver doesn't respond, the user can open the list again and choose another one.
     setTimeout(() => cast.startSession(deviceId).catch(() => {}), CLOSED_MS);
   };
-  const leave = useLatestFunction(() => {
+  const leave = useStableCallback(() => {
     hide();
     forgetReceiver();
-    leaveReceiver().catch(() => {});
+    disconnectReceiver().catch(() => {});
     dispatch(removeCastItem());
   });
 

@@ -1,4 +1,4 @@
-import { distanceToWindow, stepOfSwipe } from './pageRules';
+import { distanceToWindow, getSwipeStep } from './pageRules';
 
 test.each([
   { count: 1, position: 0, places: [0] },
@@ -21,5 +21,5 @@ test.each([
   ['a slow finger turns the page if it has moved it far enough', 0.3, -10, 1],
   ['a finger that has hardly moved turns no page', -0.1, 0, 0],
 ])('%s', (_, moved, speed, step) => {
-  expect(stepOfSwipe(moved, speed)).toBe(step);
+  expect(getSwipeStep(moved, speed)).toBe(step);
 });

@@ -4,7 +4,7 @@
  * Returns the position within one round of the pages, from 0 up to `count`. With three pages, the position 4 is the
  * same as 1.
  */
-export function withinRound(position: number, count: number): number {
+export function wrapPosition(position: number, count: number): number {
   'worklet';
   return ((position % count) + count) % count;
 }
@@ -16,21 +16,21 @@ export function withinRound(position: number, count: number): number {
  */
 export function distanceToWindow(index: number, position: number, count: number): number {
   'worklet';
-  return withinRound(index - position + count / 2, count) - count / 2;
+  return wrapPosition(index - position + count / 2, count) - count / 2;
 }
 
 /** In points per second. A slower finger counts as resting, because no finger is quite still. */
-const RESTING_SPEED = 50;
+const MIN_SWIPE_VELOCITY = 50;
 /** How far a page must have moved to turn if the finger rests before it is lifted, as a share of the page's width. */
-const RESTED_SHARE = 0.2;
+const MIN_SWIPE_FRACTION = 0.2;
 
 /**
  * Returns 1 if a swipe leads to the next page, -1 for the previous one and 0 for none. `moved` (in pages) and `speed`
  * are positive towards the next page.
  */
-export function stepOfSwipe(moved: number, speed: number): number {
+export function getSwipeStep(moved: number, speed: number): number {
   'worklet';
-  if (Math.abs(speed) < RESTING_SPEED) return Math.abs(moved) >= RESTED_SHARE ? Math.sign(moved) : 0;
+  if (Math.abs(speed) < MIN_SWIPE_VELOCITY) return Math.abs(moved) >= MIN_SWIPE_FRACTION ? Math.sign(moved) : 0;
   // If the finger moves back just before it is lifted, the page doesn't turn.
   return Math.sign(speed) === Math.sign(moved) ? Math.sign(moved) : 0;
 }

@@ -2,9 +2,9 @@ import { useCallback, useEffect, useMemo, useState } from 'react';
 import { Gesture } from 'react-native-gesture-handler';
 import { cancelAnimation, Easing, useAnimatedReaction, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN, scheduleOnUI } from 'react-native-worklets';
-import { useLatestFunction } from 'src/platform/react/useLatestFunction';
+import { useStableCallback } from 'src/platform/react/useStableCallback';
 import { SWIPE_START } from '../gallerySizes';
-import { stepOfSwipe, withinRound } from './pageRules';
+import { getSwipeStep, wrapPosition } from './pageRules';
 
 const turning = { duration: 500, easing: Easing.out(Easing.poly(4)) };
 
@@ -15,7 +15,7 @@ interface PagesOptions {
    * How long a page stays before the next one appears, in milliseconds. Undefined if the gallery doesn't turn by
    * itself.
    */
-  turnsAfterMs?: number;
+  autoplayIntervalMs?: number;
   /** Called when the gallery has stopped moving, with the index of the visible page. */
   onRest: (index: number) => void;
 }
@@ -23,7 +23,7 @@ interface PagesOptions {
 /**
  * Turns the pages in an endless circle: by a swipe, on request or by themselves. All movement runs on the UI thread.
  */
-export function usePages({ count, pageWidth, turnsAfterMs, onRest }: PagesOptions) {
+export function usePages({ count, pageWidth, autoplayIntervalMs, onRest }: PagesOptions) {
   /**
    * The gallery's position in pages, with fractions. It is beyond the last page while the gallery moves from the last
    * page to the first.
@@ -38,7 +38,7 @@ export function usePages({ count, pageWidth, turnsAfterMs, onRest }: PagesOption
   /** The number of the last movement that has ended. */
   const [restedFrom, setRestedFrom] = useState(0);
 
-  const rest = useLatestFunction((index: number, move: number) => {
+  const rest = useStableCallback((index: number, move: number) => {
     setCurrent(index);
     setRestedFrom(move);
     onRest(index);
@@ -55,7 +55,7 @@ export function usePages({ count, pageWidth, turnsAfterMs, onRest }: PagesOption
         // After the last page, the position continues: with three pages, position 3 is the first page again. If a
         // fourth page loaded then, position 3 would suddenly mean that page. So position 3 becomes 0 here, which always
         // means the first page.
-        goal.value = withinRound(goal.value, count);
+        goal.value = wrapPosition(goal.value, count);
         position.value = goal.value;
         scheduleOnRN(rest, goal.value, moves.value);
       });
@@ -66,7 +66,7 @@ export function usePages({ count, pageWidth, turnsAfterMs, onRest }: PagesOption
   const turn = (pages: number) => {
     if (count > 1) scheduleOnUI(glide, pages);
   };
-  const turnToFirst = useLatestFunction(() =>
+  const turnToFirst = useStableCallback(() =>
     scheduleOnUI(() => {
       'worklet';
       glide(-goal.value);
@@ -81,16 +81,16 @@ export function usePages({ count, pageWidth, turnsAfterMs, onRest }: PagesOption
   );
 
   useEffect(() => {
-    if (!turnsAfterMs || count < 2) return;
-    const turnByItself = () => {
+    if (!autoplayIntervalMs || count < 2) return;
+    const autoplay = () => {
       'worklet';
       // If another movement has begun in the meantime, the page doesn't turn now. The full time starts again when that
       // movement ends.
       if (moves.value === restedFrom) glide(1);
     };
-    const timer = setTimeout(() => scheduleOnUI(turnByItself), turnsAfterMs);
+    const timer = setTimeout(() => scheduleOnUI(autoplay), autoplayIntervalMs);
     return () => clearTimeout(timer);
-  }, [turnsAfterMs, restedFrom, count, glide, moves]);
+  }, [autoplayIntervalMs, restedFrom, count, glide, moves]);
 
   const swipe = useMemo(
     () =>
@@ -106,7 +106,7 @@ export function usePages({ count, pageWidth, turnsAfterMs, onRest }: PagesOption
           position.value = swipeStart.value - translationX / pageWidth;
         })
         .onEnd(({ translationX, velocityX }) => {
-          glide(stepOfSwipe(-translationX / pageWidth, -velocityX));
+          glide(getSwipeStep(-translationX / pageWidth, -velocityX));
         }),
     [count, pageWidth, position, swipeStart, moves, glide],
   );
@@ -114,8 +114,8 @@ export function usePages({ count, pageWidth, turnsAfterMs, onRest }: PagesOption
   return {
     position,
     // After a refresh there may be fewer pages than before, so the old index may be too high.
-    current: withinRound(current, count),
-    nearest: withinRound(nearest, count),
+    current: wrapPosition(current, count),
+    nearest: wrapPosition(nearest, count),
     swipe,
     turn,
     turnToFirst,

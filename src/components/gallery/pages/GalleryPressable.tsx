@@ -2,7 +2,7 @@ import { createContext, type ReactNode, useContext, useEffect, useRef } from 're
 import { Pressable, type PressableProps, StyleSheet, View } from 'react-native';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { COLOR } from 'src/config/colors';
-import { useIdentify } from 'src/platform/assistance';
+import { useTestProps } from 'src/platform/accessibility';
 import { isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
 import { useTranslate } from 'src/services/locale/useTranslate';
 import { SWIPE_START } from '../gallerySizes';
@@ -32,7 +32,7 @@ interface GalleryPlace {
  * must not open anything.
  */
 export function GalleryPressable({ title, style, onPress, children }: GalleryPressableProps) {
-  const identify = useIdentify();
+  const testProps = useTestProps();
   const startX = useRef(0);
   const { index, isCurrent, hasKeyboard, turn } = useContext(PageContext);
   const translate = useTranslate();
@@ -45,7 +45,7 @@ export function GalleryPressable({ title, style, onPress, children }: GalleryPre
     <Pressable
       ref={button}
       role="button"
-      {...identify(`${APPIUM_KEYS.STRIPE.CARD}${index}`, title)}
+      {...testProps(`${APPIUM_KEYS.STRIPE.CARD}${index}`, title)}
       tabIndex={isCurrent ? 0 : -1}
       aria-hidden={!isCurrent}
       // While a screen reader runs, swipes don't reach the gallery, so these actions turn the pages.

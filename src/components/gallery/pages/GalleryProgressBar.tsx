@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { whiteTransparent } from 'src/config/colors';
 import { screenWidth } from 'src/platform/screen/scaling';
-import { useAiredShare } from 'src/services/content/useAiredShare';
+import { useAiredProgress } from 'src/services/content/useAiredProgress';
 
 interface GalleryProgressBarProps {
   /** Seconds since the epoch. */
@@ -20,7 +20,7 @@ export function GalleryProgressBar({
   color = 'white',
   style,
 }: GalleryProgressBarProps) {
-  const share = useAiredShare(start, end, 1000);
+  const share = useAiredProgress(start, end, 1000);
   return (
     <View style={[styles.bar, { width }, style]}>
       <View style={[styles.filled, { width: width * share, backgroundColor: color }]} />

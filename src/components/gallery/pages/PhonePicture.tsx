@@ -3,7 +3,7 @@ import { galleryBlur, placeHolderPortrait } from 'src/components/images/Images';
 import { useImageAspectRatio } from 'src/components/images/useImageAspectRatio';
 import { hexColorToRGBA, lightGrey } from 'src/config/colors';
 import { linearGradient } from 'src/platform/gradient';
-import { Image } from 'src/platform/picture';
+import { Image } from 'src/platform/image';
 import {
   heightPercentageToDP,
   portraitAspectRatio,

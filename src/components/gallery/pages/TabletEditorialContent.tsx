@@ -3,7 +3,7 @@ import { useImageAspectRatio } from 'src/components/images/useImageAspectRatio';
 import { Fonts } from 'src/components/text/fonts';
 import { LocalizedText } from 'src/components/text/LocalizedText';
 import type { EditorialItem } from 'src/config/types';
-import { Image } from 'src/platform/picture';
+import { Image } from 'src/platform/image';
 import { heightPercentageToDP, widthPercentageToDP } from 'src/platform/screen/scaling';
 import { translateTitle } from 'src/services/locale/translationSetup';
 import { useTranslate } from 'src/services/locale/useTranslate';

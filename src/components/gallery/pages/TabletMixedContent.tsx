@@ -6,7 +6,7 @@ import { Fonts } from 'src/components/text/fonts';
 import { StyledText } from 'src/components/text/StyledText';
 import { getModuleStyle } from 'src/config/cardGeometry';
 import { EXTRA_IMAGE_SIZE_NAMES } from 'src/environments/builtInPages';
-import { Image } from 'src/platform/picture';
+import { Image } from 'src/platform/image';
 import { heightPercentageToDP, widthPercentageToDP } from 'src/platform/screen/scaling';
 import { isProgramMetadata } from 'src/services/content/typeGuards';
 import type { ContentMetadata } from 'src/services/content/types';

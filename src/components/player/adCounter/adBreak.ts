@@ -15,7 +15,7 @@ export const noAdBreak: AdBreak = { isAdBreakPlaying: false, numberOfAds: 0, cur
  * Returns the state of the ad break after an event of the video. At present, real streams only send a `marker` at the
  * beginning and at the end of a break. The events for single ads can only be simulated in a browser.
  */
-export function adBreakAfter(adBreak: AdBreak, event: VideoAdEvent): AdBreak {
+export function adBreakReducer(adBreak: AdBreak, event: VideoAdEvent): AdBreak {
   switch (event.type) {
     case 'breakStart':
       return { ...adBreak, isAdBreakPlaying: true, numberOfAds: event.count };

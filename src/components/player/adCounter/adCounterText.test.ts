@@ -1,5 +1,5 @@
 import type { VideoAdEvent } from 'src/platform/video/types';
-import { adBreakAfter, noAdBreak } from './adBreak';
+import { adBreakReducer, noAdBreak } from './adBreak';
 import { adCounterText } from './adCounterText';
 
 const translate = (key: string) =>
@@ -21,9 +21,9 @@ test('the counter follows the ads of a break, and ends with it', () => {
     { type: 'adStart', ad: { index: 1 } },
     { type: 'adProgress', currentAdProgress: 5, remainingTime: 15 },
   ];
-  const second = events.reduce(adBreakAfter, noAdBreak);
+  const second = events.reduce(adBreakReducer, noAdBreak);
   expect(second).toEqual({ isAdBreakPlaying: true, numberOfAds: 2, currentAd: 2, adProgress: 15 });
   expect(adCounterText(second, translate)).toBe('Ad 2 of 2 (0:15)');
-  expect(adBreakAfter(second, { type: 'marker', scteStart: false })).toEqual({ ...second, isAdBreakPlaying: false });
-  expect(adBreakAfter(second, { type: 'breakEnd' })).toEqual(noAdBreak);
+  expect(adBreakReducer(second, { type: 'marker', scteStart: false })).toEqual({ ...second, isAdBreakPlaying: false });
+  expect(adBreakReducer(second, { type: 'breakEnd' })).toEqual(noAdBreak);
 });

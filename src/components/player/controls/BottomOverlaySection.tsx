@@ -5,18 +5,18 @@ import { Fonts } from 'src/components/text/fonts';
 import { LocalizedText } from 'src/components/text/LocalizedText';
 import { StyledText } from 'src/components/text/StyledText';
 import { lightGrey } from 'src/config/colors';
-import { useIdentify } from 'src/platform/assistance';
+import { useTestProps } from 'src/platform/accessibility';
 import { useCastSession } from 'src/platform/cast';
 import { useLatest } from 'src/platform/react/useLatest';
 import { isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
-import { useIsLow } from 'src/platform/screen/useIsLow';
+import { useIsShortWindow } from 'src/platform/screen/useIsShortWindow';
 import { useTranslate } from 'src/services/locale/useTranslate';
 import { CAST_TEXT_KEYS } from 'src/translations/keys/castTextKeys';
 import { LANGUAGE_KEYS } from 'src/translations/keys/languageKeys';
 import type { OverlaySectionProps } from '../overlayProps';
 import { Slider } from '../slider/Slider';
 import { ChannelLine } from './ChannelLine';
-import { SharedText } from './SharedText';
+import { SharedValueText } from './SharedValueText';
 import { useSideSpace } from './sideSpace';
 
 const { PLAYER } = APPIUM_KEYS;
@@ -43,7 +43,7 @@ export function BottomOverlaySection({
   const color = { color: bodyColor };
   const isShown = !!showOverlay && !isAdBreakPlaying;
   const hasDescription = !embedded || fullscreen !== false;
-  const isLow = useIsLow();
+  const isShort = useIsShortWindow();
   const hasChannelLine = hasDescription && !isVodAsset && (chLogoUrl || channelNo !== undefined);
 
   return (
@@ -54,7 +54,7 @@ export function BottomOverlaySection({
           <StyledText
             category="body1"
             center
-            style={[styles.castLine, hasChannelLine && isLow && styles.castLineBesideChannel, color]}
+            style={[styles.castLine, hasChannelLine && isShort && styles.castLineBesideChannel, color]}
           >
             <LocalizedText
               textKey={CAST_TEXT_KEYS.CAST_EXPANDED_CONTROLLER_MESSAGE}
@@ -77,12 +77,12 @@ export function BottomOverlaySection({
 }
 
 function Title({ text, color, onPress }: { text?: string; color?: string; onPress?: () => void }) {
-  const identify = useIdentify();
+  const testProps = useTestProps();
   return (
     <View style={styles.titleLine}>
       {text ? (
         <Pressable role={onPress && 'button'} onPress={onPress} disabled={!onPress} style={styles.titleButton}>
-          <StyledText {...identify(PLAYER.TITLE)} numberOfLines={1} style={[styles.title, { color }]}>
+          <StyledText {...testProps(PLAYER.TITLE)} numberOfLines={1} style={[styles.title, { color }]}>
             {text}
           </StyledText>
         </Pressable>
@@ -107,7 +107,7 @@ function ProgressRow({
   animatedRemainTimeString,
   ...slider
 }: OverlaySectionProps & { isShown: boolean }) {
-  const identify = useIdentify();
+  const testProps = useTestProps();
   const translate = useTranslate();
   const handlers = useLatest(slider);
   const drag = useMemo(
@@ -128,7 +128,7 @@ function ProgressRow({
   return (
     // Presses beside the thumb must not reach the picture, because they would hide the controls.
     <Pressable accessible={false} tabIndex={-1} style={styles.progress}>
-      <SharedText text={animatedElapsedTimeString} {...identify(PLAYER.START_TIME)} style={label} />
+      <SharedValueText text={animatedElapsedTimeString} {...testProps(PLAYER.START_TIME)} style={label} />
       <Slider
         style={styles.slider}
         isShown={isShown}
@@ -152,7 +152,7 @@ function ProgressRow({
         testIDThumnail={PLAYER.SCRUBBER}
       />
       {title ? (
-        <SharedText text={animatedRemainTimeString} {...identify(PLAYER.END_TIME)} style={label} />
+        <SharedValueText text={animatedRemainTimeString} {...testProps(PLAYER.END_TIME)} style={label} />
       ) : (
         <LiveSign color={bodyColor} />
       )}

@@ -3,8 +3,8 @@ import { useImageAspectRatio } from 'src/components/images/useImageAspectRatio';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { Fonts } from 'src/components/text/fonts';
 import { StyledText } from 'src/components/text/StyledText';
-import { useIdentify } from 'src/platform/assistance';
-import { Image } from 'src/platform/picture';
+import { useTestProps } from 'src/platform/accessibility';
+import { Image } from 'src/platform/image';
 import { landscapeAspectRatio } from 'src/platform/screen/scaling';
 
 const { PLAYER } = APPIUM_KEYS;
@@ -17,11 +17,11 @@ interface ChannelLineProps {
 }
 
 export function ChannelLine({ color, logoUrl, number, name }: ChannelLineProps) {
-  const identify = useIdentify();
+  const testProps = useTestProps();
   return (
     <View style={styles.line}>
       {number !== undefined && (
-        <StyledText {...identify(PLAYER.CHANNEL_NUMBER)} numberOfLines={1} style={[styles.number, { color }]}>
+        <StyledText {...testProps(PLAYER.CHANNEL_NUMBER)} numberOfLines={1} style={[styles.number, { color }]}>
           {number}
         </StyledText>
       )}
@@ -39,11 +39,11 @@ export function ChannelLine({ color, logoUrl, number, name }: ChannelLineProps) 
 }
 
 function Logo({ url, channel }: { url: string; channel?: string }) {
-  const identify = useIdentify();
+  const testProps = useTestProps();
   const aspectRatio = useImageAspectRatio(url) || landscapeAspectRatio;
   return (
     <Image
-      {...identify(PLAYER.CHANNEL_LOGO, channel)}
+      {...testProps(PLAYER.CHANNEL_LOGO, channel)}
       source={url}
       contentFit="contain"
       style={[styles.logo, { aspectRatio }]}

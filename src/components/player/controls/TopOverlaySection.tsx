@@ -5,7 +5,7 @@ import { SvgIconButton } from 'src/components/buttons/SvgIconButton';
 import { ScreenCastButton } from 'src/components/cast/ScreenCastButton';
 import { useOpenCastDialog } from 'src/components/cast/useOpenCastDialog';
 import { useCastDevices } from 'src/components/header/useCastDevices';
-import type { Icon } from 'src/components/images/drawIcon';
+import type { Icon } from 'src/components/images/createIcon';
 import { CloseIcon } from 'src/components/images/icons';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { isIos } from 'src/platform/os';

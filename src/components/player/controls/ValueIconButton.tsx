@@ -1,8 +1,8 @@
 import { Pressable, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
-import type { Icon } from 'src/components/images/drawIcon';
+import type { Icon } from 'src/components/images/createIcon';
 import { Fonts } from 'src/components/text/fonts';
 import { StyledText } from 'src/components/text/StyledText';
-import { useIdentify } from 'src/platform/assistance';
+import { useTestProps } from 'src/platform/accessibility';
 import { widthPercentageToDP } from 'src/platform/screen/scaling';
 
 interface ValueIconButtonProps {
@@ -32,11 +32,11 @@ export function ValueIconButton({
   testID,
   label,
 }: ValueIconButtonProps) {
-  const identify = useIdentify();
+  const testProps = useTestProps();
   return (
     <Pressable
       role="button"
-      {...identify(testID, label)}
+      {...testProps(testID, label)}
       disabled={disabled}
       onPress={onPress}
       style={({ pressed }) => [styles.button, style, (disabled || pressed) && styles.faded]}

@@ -31,8 +31,8 @@ function MockVideo(props: VideoViewProps) {
 }
 
 test('an embedded player removes its video while the full-screen player is open, and then continues at its position', async () => {
-  const programme = { id: 'p', title: 'Nordlys', playback_urls: [{ url: 'https://a/p.mpd' }] };
-  const { dispatch } = showComponent(<EmbeddedPlayer videoItem={programme} isLive={false} />);
+  const program = { id: 'p', title: 'Nordlys', playback_urls: [{ url: 'https://a/p.mpd' }] };
+  const { dispatch } = showComponent(<EmbeddedPlayer videoItem={program} isLive={false} />);
   act(() => shown?.onProgress?.({ currentTime: 90, contentTime: 90, playableDuration: 90, seekableDuration: 900 }));
   expect(seek).not.toHaveBeenCalled();
   await dispatch(showPlayerSetItem({ videoItem: { id: 'film' } }));
@@ -46,8 +46,8 @@ test('turning the phone opens full screen only while the player is visible on it
   const turns = jest.spyOn(orientation, 'onDeviceOrientation');
   const lock = jest.spyOn(orientation, 'lock').mockImplementation(() => {});
   const turnTo = (held: OrientationName) => act(() => turns.mock.lastCall?.[0](held));
-  const programme = { id: 'p', playback_urls: [{ url: 'https://a/p.mpd' }] };
-  const { dispatch } = showComponent(<EmbeddedPlayer videoItem={programme} isLive={false} />);
+  const program = { id: 'p', playback_urls: [{ url: 'https://a/p.mpd' }] };
+  const { dispatch } = showComponent(<EmbeddedPlayer videoItem={program} isLive={false} />);
   await dispatch(showPlayerSetItem({ videoItem: { id: 'film' } }));
   turnTo('LANDSCAPE-LEFT');
   expect(lock).not.toHaveBeenCalled();
@@ -62,8 +62,8 @@ test('a page that was opened from the full-screen player opens no full screen un
   const lock = jest.spyOn(orientation, 'lock').mockImplementation(() => {});
   lock.mockClear();
   const turnTo = (held: OrientationName) => act(() => turns.mock.lastCall?.[0](held));
-  const programme = { id: 'p', playback_urls: [{ url: 'https://a/p.mpd' }] };
-  showComponent(<EmbeddedPlayer videoItem={programme} isLive={false} isFromPlayer />);
+  const program = { id: 'p', playback_urls: [{ url: 'https://a/p.mpd' }] };
+  showComponent(<EmbeddedPlayer videoItem={program} isLive={false} isFromPlayer />);
   turnTo('LANDSCAPE-LEFT');
   expect(lock).not.toHaveBeenCalled();
   turnTo('PORTRAIT');

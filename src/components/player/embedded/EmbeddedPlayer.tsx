@@ -2,8 +2,8 @@ import { useIsFocused } from '@react-navigation/native';
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { useSelector } from 'react-redux';
+import { Image } from 'src/platform/image';
 import { isIos } from 'src/platform/os';
-import { Image } from 'src/platform/picture';
 import { type VideoHandle, type VideoLoad, type VideoProgress, VideoView } from 'src/platform/video';
 import { useAppState } from 'src/services/appState/useAppState';
 import type { ContentMetadata } from 'src/services/content/types';
@@ -15,8 +15,8 @@ import { EmbeddedPlayerControls } from './EmbeddedPlayerControls';
 import { embeddedDuration } from './embeddedDuration';
 import { ModalPortal } from './ModalPortal';
 import { useChannelBlock } from './useChannelBlock';
+import { useFullscreenOnRotation } from './useFullscreenOnRotation';
 import { type PlayerState, usePlayerState } from './usePlayerState';
-import { useTurnToFullscreen } from './useTurnToFullscreen';
 import { useVideoFailure } from './useVideoFailure';
 
 interface EmbeddedPlayerHandle {
@@ -61,7 +61,7 @@ export function EmbeddedPlayer({
   const [position, setPosition] = useState(0);
   const [loaded, setLoaded] = useState<{ uri?: string; duration: number; atMs: number }>();
   const [isBuffering, setIsBuffering] = useState(false);
-  const { isChannel, blockError, followLoad, followPosition } = useChannelBlock(videoItem, uri);
+  const { isChannel, blockError, onStreamLoad, onPositionChange } = useChannelBlock(videoItem, uri);
   const { failure, attempt, tryAgain, onError } = useVideoFailure(isChannel);
   const isReady = loaded !== undefined && loaded.uri === uri;
   // On iOS, the positions of a live stream keep growing while it plays, but its duration is only reported at the start.
@@ -87,7 +87,7 @@ export function EmbeddedPlayer({
   const isPlayerOpen = useSelector(selectIfPlayerModalVisible);
   const isCovered = !useIsFocused() || isPlayerOpen;
 
-  const disarm = useTurnToFullscreen({
+  const disarm = useFullscreenOnRotation({
     isOnItsPage: !isFullscreen && !isCovered,
     isFromPlayer,
     openFullscreen: () => setFullscreen(true),
@@ -109,25 +109,25 @@ export function EmbeddedPlayer({
     if (appState !== prevAppState) setPlayerState({ paused: appState !== 'active' });
   }, [appState, prevAppState, setPlayerState]);
 
-  const place = useRef({ uri, seconds: 0 });
-  const keepPlace = (seconds: number) => {
-    place.current = { uri, seconds };
+  const savedPosition = useRef({ uri, seconds: 0 });
+  const savePosition = (seconds: number) => {
+    savedPosition.current = { uri, seconds };
   };
 
   const onLoadStart = () => {
     setLoaded(undefined);
-    const { uri: played, seconds } = place.current;
+    const { uri: played, seconds } = savedPosition.current;
     // If the same stream opens again, it continues at its last position. Live streams don't: they continue at the live
     // edge.
     if (played === uri && seconds && !isChannel && !checkIsLive(videoItem, isLive)) video.current?.seek(seconds);
   };
   const onLoad = ({ currentTime, duration }: VideoLoad) => {
-    followLoad(currentTime);
+    onStreamLoad(currentTime);
     setLoaded({ uri, duration, atMs: Date.now() });
   };
   const onProgress = (progress: VideoProgress) => {
-    followPosition(progress.currentTime);
-    keepPlace(progress.currentTime);
+    onPositionChange(progress.currentTime);
+    savePosition(progress.currentTime);
     skippings.handleProgress(progress.currentTime);
     const { air_time_start } = videoItem;
     const shown = isLive && air_time_start ? Math.floor(Date.now() / 1000 - air_time_start) : progress.currentTime;
@@ -160,8 +160,8 @@ export function EmbeddedPlayer({
           onLoad={onLoad}
           onProgress={onProgress}
           onSeek={(currentTime) => {
-            followPosition(currentTime);
-            keepPlace(currentTime);
+            onPositionChange(currentTime);
+            savePosition(currentTime);
             skippings.handleSeekComplete({ currentTime });
           }}
           onBuffer={setIsBuffering}

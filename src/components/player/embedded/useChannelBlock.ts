@@ -2,7 +2,7 @@ import { useCallback, useEffect, useReducer, useRef, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { blockErrorOf, playBlocks } from 'src/components/playback/playBlocks';
 import { isIos } from 'src/platform/os';
-import { useLatestFunction } from 'src/platform/react/useLatestFunction';
+import { useStableCallback } from 'src/platform/react/useStableCallback';
 import type { ContentMetadata } from 'src/services/content/types';
 import { hasPlayerError, type PlayerError } from 'src/services/errors/playerErrors';
 import { ticker$ } from 'src/services/time/ticker';
@@ -43,7 +43,7 @@ export function useChannelBlock({ channel_id: channelId = '' }: ContentMetadata,
   const blockError = lastError.current;
   const isBlocked = hasPlayerError(blockError);
 
-  const load = useLatestFunction(() => {
+  const load = useStableCallback(() => {
     if (mustLoad) dispatch(getPrograms(loadFrom, [channelId]));
   });
   useEffect(() => {
@@ -64,11 +64,11 @@ export function useChannelBlock({ channel_id: channelId = '' }: ContentMetadata,
   return {
     isChannel,
     blockError: isBlocked ? blockError : undefined,
-    followLoad: useCallback((position: number) => {
+    onStreamLoad: useCallback((position: number) => {
       liveEdge.current = { position, atMs: Date.now() };
       setShownMs(Date.now());
     }, []),
-    followPosition: useCallback((position: number) => {
+    onPositionChange: useCallback((position: number) => {
       const now = Date.now();
       // Only the latest part of a live stream can be watched, and the start of this part moves on with time. Android
       // counts positions from the current start of this part, so the position of the live edge stays the same. iOS

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { mayReopenLive } from 'src/components/playback/mayReopenLive';
-import { onReturn } from 'src/platform/appState/onReturn';
+import { onForeground } from 'src/platform/appState/onForeground';
 import type { VideoFailure } from 'src/platform/video';
 
 /** Keeps the video's failure until the user tries again or returns to the app. */
@@ -9,7 +9,7 @@ export function useVideoFailure(isLive: boolean) {
   const [attempt, setAttempt] = useState(0);
   const reopenedMs = useRef(0);
   const tryAgain = () => setFailure(undefined);
-  useEffect(() => onReturn(() => setFailure(undefined)), []);
+  useEffect(() => onForeground(() => setFailure(undefined)), []);
   return {
     failure,
     /** Pass this to the video. It opens its stream again when this number changes. */

@@ -6,9 +6,9 @@ import { LocalizedText } from 'src/components/text/LocalizedText';
 import { StyledText } from 'src/components/text/StyledText';
 import { hexColorToRGBA, lightGrey } from 'src/config/colors';
 import type { PageStyling } from 'src/config/types';
-import { useAnnouncement } from 'src/platform/assistance';
+import { useAnnouncement } from 'src/platform/accessibility';
 import { isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
-import { useIsLow } from 'src/platform/screen/useIsLow';
+import { useIsShortWindow } from 'src/platform/screen/useIsShortWindow';
 import { APPLICATION_ERRORS } from 'src/services/errors/applicationErrors';
 import { PLAYER_ERROR_DYNAMIC_TITLE, type PlayerErrorRecord } from 'src/services/errors/playerErrors';
 import { useTranslate } from 'src/services/locale/useTranslate';
@@ -46,11 +46,11 @@ export function PlayerOverlayError({ friendlyError, onCloseModal, onAction, page
 
 function ErrorText({ friendlyError, pageStyle }: Pick<PlayerOverlayErrorProps, 'friendlyError' | 'pageStyle'>) {
   const { errorCode, translationKey } = friendlyError;
-  const isLow = useIsLow();
+  const isShort = useIsShortWindow();
   const announcement = useAnnouncement(useTranslate()(translationKey));
   const color = pageStyle?.bodyColor ? hexColorToRGBA(pageStyle.bodyColor, 0.7) : lightGrey();
   return (
-    <View {...announcement} style={[styles.area, isLow && styles.lowArea]}>
+    <View {...announcement} style={[styles.area, isShort && styles.lowArea]}>
       {errorCode && (
         <StyledText center style={[styles.text, styles.title, { color }]}>
           <LocalizedText textKey={PLAYER_ERROR_DYNAMIC_TITLE} replaceValues={{ error_code: errorCode }} />

@@ -7,8 +7,8 @@ const film: PositionInputs = {
   position: 754,
   min: 0,
   max: 3600,
-  programmeStart: 0,
-  programmeEnd: 0,
+  programStart: 0,
+  programEnd: 0,
   videoDuration: 3600,
   isStartOver: false,
   prePadding: 0,
@@ -19,8 +19,8 @@ const live: PositionInputs = {
   position: 300,
   max: 300,
   timeShiftDuration: 300,
-  programmeStart: NOW - 600,
-  programmeEnd: NOW + 1200,
+  programStart: NOW - 600,
+  programEnd: NOW + 1200,
   videoDuration: 1800,
 };
 const startOver = { ...live, isStartOver: true, position: 300, timeShiftDuration: 3600, prePadding: 120 };

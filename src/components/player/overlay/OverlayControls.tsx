@@ -5,16 +5,16 @@ import { MidOverlaySection } from '../controls/MidOverlaySection';
 import { TopOverlaySection } from '../controls/TopOverlaySection';
 import type { PlayerOverlayProps } from '../overlayProps';
 import { FlashDiscs } from './FlashDiscs';
-import type { overlayLook } from './overlayLook';
 import type { useOverlayMachine } from './useOverlayMachine';
+import type { visibleLayers } from './visibleLayers';
 
 interface OverlayControlsProps extends PlayerOverlayProps {
-  look: ReturnType<typeof overlayLook>;
+  layers: ReturnType<typeof visibleLayers>;
   machine: ReturnType<typeof useOverlayMachine>;
 }
 
 /** The buttons, the title and the slider. After each use, they stay on the screen for a while. */
-export function OverlayControls({ look, machine, ...props }: OverlayControlsProps) {
+export function OverlayControls({ layers, machine, ...props }: OverlayControlsProps) {
   const { pageStyle, isOverlayShown = false } = props;
   const { send, isLit, opacity } = machine;
   const withHideRestart =
@@ -39,13 +39,13 @@ export function OverlayControls({ look, machine, ...props }: OverlayControlsProp
       // The controls must stay while a keyboard user moves the focus between them, even if no button has been pressed
       // yet.
       onFocus={() => send({ type: 'controlUsed' })}
-      style={[styles.controls, fading, look.areControlsCovered && styles.hidden]}
+      style={[styles.controls, fading, layers.areControlsCovered && styles.hidden]}
     >
       <FlashDiscs isLit={isLit} color={pageStyle.bodyColor} />
       <TopOverlaySection {...sections} showOverlay={isOverlayShown} onCloseModal={withHideRestart(close)} />
       <MidOverlaySection
         {...sections}
-        showOverlay={look.hasTransport}
+        showOverlay={layers.hasTransport}
         needsLeftDoubleTapGradient={isLit.left}
         needsRightDoubleTapGradient={isLit.right}
         onSkipBackward={withHideRestart(props.onSkipBackward)}
@@ -54,7 +54,7 @@ export function OverlayControls({ look, machine, ...props }: OverlayControlsProp
       />
       <BottomOverlaySection
         {...sections}
-        showOverlay={look.hasProgress && !look.areControlsCovered}
+        showOverlay={layers.hasProgress && !layers.areControlsCovered}
         onSkipBackward={withHideRestart(props.onSkipBackward)}
         onSkipForward={withHideRestart(props.onSkipForward)}
         onSlidingStart={() => {

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { Pressable, StyleSheet, type View } from 'react-native';
-import { useIdentify, useScreenReader } from 'src/platform/assistance';
+import { useScreenReader, useTestProps } from 'src/platform/accessibility';
 import { keyboardFocus } from 'src/platform/keyboardFocus';
 import { useTranslate } from 'src/services/locale/useTranslate';
 
@@ -20,9 +20,9 @@ export function PictureButton({ onPress, isCovered }: PictureButtonProps) {
   useEffect(() => {
     // This cleanup runs when the menu closes. The controls then disappear, and with them the button that had the focus.
     // So the focus moves to the picture.
-    if (isCovered) return () => keyboardFocus.goOnAt(picture.current);
+    if (isCovered) return () => keyboardFocus.moveTo(picture.current);
   }, [isCovered]);
-  const identify = useIdentify();
+  const testProps = useTestProps();
   const translate = useTranslate();
   const hasScreenReader = useScreenReader();
   return (
@@ -31,7 +31,7 @@ export function PictureButton({ onPress, isCovered }: PictureButtonProps) {
       role="button"
       accessible={!hasScreenReader}
       tabIndex={hasScreenReader ? -1 : 0}
-      {...identify(undefined, translate('SCREEN_PLAYER_VIDEO_OPTION_TITLE'))}
+      {...testProps(undefined, translate('SCREEN_PLAYER_VIDEO_OPTION_TITLE'))}
       onPress={onPress}
       style={styles.picture}
     />

@@ -4,22 +4,22 @@ import { GestureDetector } from 'react-native-gesture-handler';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { LoadingCircle } from 'src/components/loading/LoadingCircle';
 import { blackTransparent } from 'src/config/colors';
-import { useScreenReader } from 'src/platform/assistance';
+import { useScreenReader } from 'src/platform/accessibility';
 import { playerErrorRecordOf } from 'src/services/errors/playerErrors';
 import { AdGradientOverlay } from '../controls/AdGradientOverlay';
 import { PlayerOverlayError } from '../errors/PlayerOverlayError';
 import { usePlayerErrorReport } from '../errors/usePlayerErrorReport';
 import type { PlayerOverlayProps } from '../overlayProps';
 import { SeasonsPanel } from '../seasonsPanel/SeasonsPanel';
-import { SwipeBelow } from '../slider/SwipeBelow';
+import { SwipeGestureContext } from '../slider/SwipeGestureContext';
 import type { MiniGuideHandle, MiniGuideProps } from './miniGuideProps';
 import { OverlayControls } from './OverlayControls';
-import { keyActions, overlayLook, situationOf } from './overlayLook';
 import { PictureButton } from './PictureButton';
 import { useOverlayMachine } from './useOverlayMachine';
 import { usePlayerKeys } from './usePlayerKeys';
 import { useSwipe } from './useSwipe';
 import { useTap } from './useTap';
+import { keyActions, toOverlayInputs, visibleLayers } from './visibleLayers';
 
 interface Props extends PlayerOverlayProps {
   /** Only the full-screen player has a mini guide. */
@@ -36,13 +36,13 @@ export function PlayerOverlay({ renderMiniGuide, ...props }: Props) {
   const friendlyError = playerErrorRecordOf(errorMessage);
   usePlayerErrorReport(errorMessage, props.newRelicObject);
 
-  const situation = situationOf(props, useScreenReader());
-  const machine = useOverlayMachine(situation, {
+  const inputs = toOverlayInputs(props, useScreenReader());
+  const machine = useOverlayMachine(inputs, {
     setIsOverlayShown: props.setIsOverlayShown,
     hideThumbnail: () => props.handleShowThumbnail?.(-1, false),
     skip: (side) => props[side === 'left' ? 'onSkipBackward' : 'onSkipForward']?.(),
   });
-  const look = overlayLook(situation, machine.isClosing);
+  const layers = visibleLayers(inputs, machine.isClosing);
   const { send } = machine;
   const setVisible = useCallback((isVisible: boolean) => send({ type: 'requested', isVisible }), [send]);
   const showControls = useCallback(() => setVisible(true), [setVisible]);
@@ -50,11 +50,11 @@ export function PlayerOverlay({ renderMiniGuide, ...props }: Props) {
     showControls();
     send({ type: 'controlUsed' });
   }, [showControls, send]);
-  usePlayerKeys(keyActions(situation), props, showControls);
+  usePlayerKeys(keyActions(inputs), props, showControls);
 
   const tap = useTap((side) => send({ type: 'tap', side, atMs: Date.now() }), showControls);
   const swipe = useSwipe(renderMiniGuide !== undefined, (step) => {
-    if (!situation.isBuffering) miniGuide.current?.fling(step);
+    if (!inputs.isBuffering) miniGuide.current?.fling(step);
   });
 
   // The overlay is unmounted and not hidden, because the gestures of a hidden overlay lose their views on iOS.
@@ -62,15 +62,15 @@ export function PlayerOverlay({ renderMiniGuide, ...props }: Props) {
   return (
     <SafeAreaView
       edges={['left', 'right']}
-      style={[styles.overlay, { backgroundColor: blackTransparent(look.isDimmed ? 0.5 : 0) }]}
+      style={[styles.overlay, { backgroundColor: blackTransparent(layers.isDimmed ? 0.5 : 0) }]}
     >
-      {look.hasControls && !look.areControlsCovered && (
-        <PictureButton onPress={showControls} isCovered={!situation.canHide} />
+      {layers.hasControls && !layers.areControlsCovered && (
+        <PictureButton onPress={showControls} isCovered={!inputs.canHide} />
       )}
       <GestureDetector gesture={swipe}>
         <Pressable testID="player_picture" {...tap} accessible={false} tabIndex={-1} style={styles.surface}>
-          {look.hasSpinner && <LoadingCircle style={styles.waiting} />}
-          {look.hasAdShade && <AdGradientOverlay />}
+          {layers.hasSpinner && <LoadingCircle style={styles.waiting} />}
+          {layers.hasAdShade && <AdGradientOverlay />}
           {props.showSeasons && props.seasonData && props.currentItem && (
             <SeasonsPanel
               series={props.seasonData}
@@ -88,20 +88,20 @@ export function PlayerOverlay({ renderMiniGuide, ...props }: Props) {
               pageStyle={pageStyle}
             />
           )}
-          {look.hasControls && (
-            <SwipeBelow value={swipe}>
-              <OverlayControls {...props} look={look} machine={machine} />
-            </SwipeBelow>
+          {layers.hasControls && (
+            <SwipeGestureContext value={swipe}>
+              <OverlayControls {...props} layers={layers} machine={machine} />
+            </SwipeGestureContext>
           )}
         </Pressable>
       </GestureDetector>
       {props.isLive &&
         props.channelId &&
-        !situation.isDialogShown &&
+        !inputs.isDialogShown &&
         renderMiniGuide?.({
           ref: miniGuide,
           pageStyle,
-          overlayVisible: situation.isShown,
+          overlayVisible: inputs.isShown,
           currentId: props.channelId,
           handelShowMiniEpg: setVisible,
           onItemTap: props.onMiniEpgPress,

@@ -1,5 +1,5 @@
 import type { PlayerOverlayProps } from '../overlayProps';
-import { keyActions, overlayLook, situationOf } from './overlayLook';
+import { keyActions, toOverlayInputs, visibleLayers } from './visibleLayers';
 
 const playing = {
   setIsOverlayShown: () => {},
@@ -9,8 +9,8 @@ const playing = {
 } as unknown as PlayerOverlayProps;
 
 const layers = (changes: Partial<PlayerOverlayProps>, isClosing = false) =>
-  Object.entries(overlayLook(situationOf({ ...playing, ...changes }, false), isClosing)).flatMap(([layer, isThere]) =>
-    isThere ? layer : [],
+  Object.entries(visibleLayers(toOverlayInputs({ ...playing, ...changes }, false), isClosing)).flatMap(
+    ([layer, isThere]) => (isThere ? layer : []),
   );
 const failure = { error: { code: 12345, errorCode: 12345 } };
 
@@ -49,6 +49,6 @@ test.each<[string, Partial<PlayerOverlayProps>, string[] | undefined]>([
   ['an open track menu', { canHide: false }, undefined],
   ['the offer of the next episode', { hidePlayerOverlay: true }, undefined],
 ])('the keys that control %s', (_state, changes, keys) => {
-  const actions = keyActions(situationOf({ ...playing, ...changes }, false));
+  const actions = keyActions(toOverlayInputs({ ...playing, ...changes }, false));
   expect(actions && Object.keys(actions)).toEqual(keys);
 });

@@ -97,13 +97,13 @@ export const initialOverlayState: OverlayState = {
 
 type Step = Transition<OverlayState, OverlayCommand>;
 
-const stay = (state: OverlayState): Step => ({ state, commands: [] });
+const unchanged = (state: OverlayState): Step => ({ state, commands: [] });
 const andThen = (first: Step, next: (state: OverlayState) => Step): Step => {
   const second = next(first.state);
   return { state: second.state, commands: [...first.commands, ...second.commands] };
 };
 
-const areHeld = ({ isCastConnected, hasScreenReader }: OverlayState) => isCastConnected || hasScreenReader;
+const areControlsPinned = ({ isCastConnected, hasScreenReader }: OverlayState) => isCastConnected || hasScreenReader;
 
 const stopCountdown = (state: OverlayState): Step => ({
   state: { ...state, countdown: 'none' },
@@ -120,13 +120,13 @@ const startCountdown = (state: OverlayState, countdown: Countdown, afterMs: numb
  */
 function show(state: OverlayState): Step {
   const shown: Step = { state, commands: [{ type: 'fade', isShown: true }] };
-  if (areHeld(state)) return shown;
+  if (areControlsPinned(state)) return shown;
   const mayHide = state.canHide && !state.isAdBreakPlaying;
   return andThen(shown, (next) => startCountdown(next, mayHide ? 'quiet' : 'idle', FADE_MS + state.hideAfterMs));
 }
 
 function handleOverlayVisibility(state: OverlayState, isVisible: boolean): Step {
-  const isShown = state.areSeasonsShown || areHeld(state) || isVisible;
+  const isShown = state.areSeasonsShown || areControlsPinned(state) || isVisible;
   const asked: Step = { state: { ...state, isShown }, commands: [{ type: 'setShown', isShown }] };
   if (state.areSeasonsShown) return asked;
   return andThen(andThen(asked, stopCountdown), (next) =>
@@ -134,17 +134,17 @@ function handleOverlayVisibility(state: OverlayState, isVisible: boolean): Step 
   );
 }
 
-const forgetTap = ({ state, commands }: Step): Step => ({ state: { ...state, lastTapMs: 0 }, commands });
+const clearLastTap = ({ state, commands }: Step): Step => ({ state: { ...state, lastTapMs: 0 }, commands });
 
 function handleTap(state: OverlayState, side: Side, atMs: number): Step {
-  if (state.areSeasonsShown) return stay(state);
+  if (state.areSeasonsShown) return unchanged(state);
   if (state.isAdBreakPlaying || atMs - state.lastTapMs >= DOUBLE_TAP_MS) {
     return {
-      state: { ...state, lastTapMs: atMs, isShownAfterTap: !state.isShown || areHeld(state) },
+      state: { ...state, lastTapMs: atMs, isShownAfterTap: !state.isShown || areControlsPinned(state) },
       commands: [{ type: 'startTimer', timer: 'toggle', afterMs: SECOND_TAP_WAIT_MS }],
     };
   }
-  if (!state.isShown) return stay(state);
+  if (!state.isShown) return unchanged(state);
 
   const shown = andThen({ state, commands: [{ type: 'stopTimer', timer: 'toggle' }] }, (next) =>
     handleOverlayVisibility(next, true),
@@ -171,33 +171,33 @@ function handleTimer(state: OverlayState, timer: OverlayTimer): Step {
       return handleOverlayVisibility(state, true);
     case 'hide': {
       const ended = { ...state, countdown: 'none' } as const;
-      if (state.countdown === 'fade') return forgetTap(handleOverlayVisibility(ended, false));
-      if (state.countdown !== 'quiet' || areHeld(state)) return stay(ended);
-      return forgetTap({
+      if (state.countdown === 'fade') return clearLastTap(handleOverlayVisibility(ended, false));
+      if (state.countdown !== 'quiet' || areControlsPinned(state)) return unchanged(ended);
+      return clearLastTap({
         state: { ...ended, isShown: false },
         commands: [{ type: 'hideThumbnail' }, { type: 'setShown', isShown: false }],
       });
     }
     default:
-      return stay({ ...state, isLit: { ...state.isLit, [timer]: false } });
+      return unchanged({ ...state, isLit: { ...state.isLit, [timer]: false } });
   }
 }
 
 /** Each function reacts to one kind of change. If several values change together, the functions run in this order. */
 const reactions: ((state: OverlayState, last: OverlayState) => Step | undefined)[] = [
-  (state, last) => (state.hasEnded === last.hasEnded ? undefined : stay({ ...state, isClosing: state.hasEnded })),
+  (state, last) => (state.hasEnded === last.hasEnded ? undefined : unchanged({ ...state, isClosing: state.hasEnded })),
   (state, last) => {
     if (state.isReady === last.isReady && state.hasError === last.hasError) return undefined;
     return andThen(stopCountdown(state), (next) =>
       next.isReady || next.hasError
         ? { state: next, commands: [{ type: 'startTimer', timer: 'appear', afterMs: FADE_MS }] }
-        : stay(next),
+        : unchanged(next),
     );
   },
   (state, last) => {
     if (state.canHide === last.canHide) return undefined;
     if (!state.canHide && state.countdown !== 'none') return stopCountdown(state);
-    return forgetTap(handleOverlayVisibility(state, false));
+    return clearLastTap(handleOverlayVisibility(state, false));
   },
   (state, last) => {
     if (state.areSeasonsShown === last.areSeasonsShown) return undefined;
@@ -206,7 +206,7 @@ const reactions: ((state: OverlayState, last: OverlayState) => Step | undefined)
   },
   (state, last) => {
     if (state.isAdBreakPlaying === last.isAdBreakPlaying) return undefined;
-    if (state.isAdBreakPlaying) return stay({ ...state, wasShownAtAdStart: state.isShown });
+    if (state.isAdBreakPlaying) return unchanged({ ...state, wasShownAtAdStart: state.isShown });
     return state.wasShownAtAdStart ? handleOverlayVisibility(state, true) : undefined;
   },
   (state, last) => (state.hasScreenReader === last.hasScreenReader ? undefined : handleOverlayVisibility(state, true)),
@@ -216,8 +216,8 @@ export function overlayTransition(state: OverlayState, event: OverlayEvent): Ste
   switch (event.type) {
     case 'changed':
       return reactions.reduce<Step>(
-        (step, react) => andThen(step, (next) => react(next, state) ?? stay(next)),
-        stay({ ...state, ...event.conditions }),
+        (step, react) => andThen(step, (next) => react(next, state) ?? unchanged(next)),
+        unchanged({ ...state, ...event.conditions }),
       );
     case 'tap':
       return handleTap(state, event.side, event.atMs);
@@ -226,10 +226,12 @@ export function overlayTransition(state: OverlayState, event: OverlayEvent): Ste
     case 'requested':
       return handleOverlayVisibility(state, event.isVisible);
     case 'controlUsed':
-      return areHeld(state) || state.areSeasonsShown ? stay(state) : startCountdown(state, 'fade', state.hideAfterMs);
+      return areControlsPinned(state) || state.areSeasonsShown
+        ? unchanged(state)
+        : startCountdown(state, 'fade', state.hideAfterMs);
     case 'dragStarted':
       return stopCountdown(state);
     case 'closed':
-      return stay({ ...state, isClosing: true });
+      return unchanged({ ...state, isClosing: true });
   }
 }

@@ -12,7 +12,7 @@ import {
   overlayTransition,
 } from './overlayMachine';
 
-interface OverlayOrders {
+interface OverlayCallbacks {
   setIsOverlayShown: (isShown: boolean) => void;
   hideThumbnail: () => void;
   skip: (side: 'left' | 'right') => void;
@@ -21,11 +21,11 @@ interface OverlayOrders {
 /**
  * Runs the overlay's state machine with real timers, and executes its commands with the callbacks of the latest render.
  */
-export function useOverlayMachine(conditions: OverlayConditions, orders: OverlayOrders) {
+export function useOverlayMachine(conditions: OverlayConditions, callbacks: OverlayCallbacks) {
   const opacity = useSharedValue(0);
-  const latestOrders = useLatest(orders);
+  const latestCallbacks = useLatest(callbacks);
 
-  const [machine] = useState(() => runOverlayMachine(() => latestOrders.current, opacity));
+  const [machine] = useState(() => runOverlayMachine(() => latestCallbacks.current, opacity));
   useEffect(() => {
     machine.start();
     return () => machine.stop();
@@ -38,13 +38,13 @@ export function useOverlayMachine(conditions: OverlayConditions, orders: Overlay
   return { send: machine.send, isLit, isClosing, opacity };
 }
 
-function runOverlayMachine(orders: () => OverlayOrders, opacity: SharedValue<number>) {
+function runOverlayMachine(callbacks: () => OverlayCallbacks, opacity: SharedValue<number>) {
   const timers = new Map<OverlayTimer, ReturnType<typeof setTimeout>>();
 
   function perform(command: OverlayCommand, send: (event: OverlayEvent) => void) {
     switch (command.type) {
       case 'setShown':
-        return orders().setIsOverlayShown(command.isShown);
+        return callbacks().setIsOverlayShown(command.isShown);
       case 'fade':
         opacity.value = withTiming(command.isShown ? 1 : 0, { duration: FADE_MS });
         return;
@@ -60,9 +60,9 @@ function runOverlayMachine(orders: () => OverlayOrders, opacity: SharedValue<num
       case 'stopTimer':
         return clearTimeout(timers.get(command.timer));
       case 'hideThumbnail':
-        return orders().hideThumbnail();
+        return callbacks().hideThumbnail();
       case 'skip':
-        return orders().skip(command.side);
+        return callbacks().skip(command.side);
     }
   }
 

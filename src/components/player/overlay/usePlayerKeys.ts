@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { onKey } from 'src/platform/keys';
 import { useLatest } from 'src/platform/react/useLatest';
 import type { PlayerOverlayProps } from '../overlayProps';
-import type { keyActions } from './overlayLook';
+import type { keyActions } from './visibleLayers';
 
 /**
  * Lets a keyboard control the player. Every key except Escape also shows the controls, so that the next keys can move

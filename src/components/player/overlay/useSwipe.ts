@@ -5,7 +5,7 @@ import { useLatest } from 'src/platform/react/useLatest';
 /**
  * In points. A movement that is shorter than this is no swipe. If it is very short, it counts as a tap, see `useTap`.
  */
-const SHORTEST = 50;
+const MIN_SWIPE_DISTANCE = 50;
 
 /**
  * Recognises horizontal swipes over the whole picture. `onSwipe` gets 1 for a swipe to the left and -1 for a swipe to
@@ -17,11 +17,11 @@ export function useSwipe(isEnabled: boolean, onSwipe: (step: 1 | -1) => void) {
     () =>
       Gesture.Pan()
         .enabled(isEnabled)
-        .activeOffsetX([-SHORTEST, SHORTEST])
-        .failOffsetY([-SHORTEST, SHORTEST])
+        .activeOffsetX([-MIN_SWIPE_DISTANCE, MIN_SWIPE_DISTANCE])
+        .failOffsetY([-MIN_SWIPE_DISTANCE, MIN_SWIPE_DISTANCE])
         .runOnJS(true)
         .onEnd(({ translationX }, isComplete) => {
-          if (isComplete && Math.abs(translationX) >= SHORTEST) latest.current(translationX < 0 ? 1 : -1);
+          if (isComplete && Math.abs(translationX) >= MIN_SWIPE_DISTANCE) latest.current(translationX < 0 ? 1 : -1);
         }),
     [isEnabled],
   );

@@ -3,7 +3,7 @@ import { Dimensions, type GestureResponderEvent, type LayoutChangeEvent, type Vi
 import type { Side } from './overlayMachine';
 
 /** In points. If the finger moves further than this, the press doesn't count as a tap. */
-const STEADY_WITHIN = 12;
+const MAX_TAP_MOVEMENT = 12;
 
 /**
  * Returns the press handlers for the picture. `onTap` gets the half of the picture that the user has tapped. An
@@ -29,7 +29,7 @@ export function useTap(onTap: (side: Side) => void, onKeyPress: () => void) {
       // For a key press, browsers pass the keyboard event, which has no position.
       if (nativeEvent?.pageX === undefined) return onKeyPress();
       const { pageX } = nativeEvent;
-      if (Math.abs(pageX - startX.current) > STEADY_WITHIN) return;
+      if (Math.abs(pageX - startX.current) > MAX_TAP_MOVEMENT) return;
       const { left, width } = place.current;
       onTap(pageX - left < width / 2 ? 'left' : 'right');
     },

@@ -34,8 +34,8 @@ const PANEL = 'player episodes';
  */
 export function SeasonsPanel({ series, currentItem, pageStyle, onPlay, onClose }: SeasonsPanelProps) {
   useEffect(() => {
-    keyboardFocus.leave(PANEL);
-    return () => keyboardFocus.comeBack(PANEL);
+    keyboardFocus.save(PANEL);
+    return () => keyboardFocus.restore(PANEL);
   }, []);
   useBackHandler(
     useCallback(() => {

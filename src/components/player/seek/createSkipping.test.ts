@@ -116,7 +116,7 @@ test('a live stream that is paused at the live edge offers to skip forward after
     pausedByUser: true,
     playerPausedTimeStamp: Date.now() / 1000,
   });
-  skipping.followPause(true);
+  skipping.onPauseChange(true);
   jest.advanceTimersByTime(9000);
   expect(buttons().isSkipForwardAvailable).toBe(true);
   jest.advanceTimersByTime(3000);

@@ -14,11 +14,11 @@ import {
 } from './skipRules';
 
 /** The video seeks this long after the last press of a skip button. */
-const COMMIT_MS = 980;
+const SEEK_DEBOUNCE_MS = 980;
 /**
  * In seconds. A seek has ended if the video plays this close to its target, even if the video hasn't reported the end.
  */
-const ARRIVED_WITHIN = 2;
+const SEEK_TOLERANCE_SECONDS = 2;
 
 /** The functions with which seeking reads and changes the state of its player. */
 interface SkippingPorts {
@@ -56,7 +56,8 @@ export function createSkipping(ports: SkippingPorts) {
     commit = undefined;
   }
 
-  const hasArrived = (position: number) => target !== undefined && Math.abs(position - target) <= ARRIVED_WITHIN;
+  const hasArrived = (position: number) =>
+    target !== undefined && Math.abs(position - target) <= SEEK_TOLERANCE_SECONDS;
 
   function handleSeekStart(position: number, tolerance = 0, resumeState?: CastResumeState) {
     // A seek to a position replaces the skips that the video hasn't carried out yet.
@@ -95,7 +96,7 @@ export function createSkipping(ports: SkippingPorts) {
       ports.showPosition(shown);
       ports.seekReceiver?.()?.(shown);
       cancelBurst();
-      commit = setTimeout(() => handleSeekStart(committed), COMMIT_MS);
+      commit = setTimeout(() => handleSeekStart(committed), SEEK_DEBOUNCE_MS);
     },
 
     handleSeekStart,
@@ -147,7 +148,7 @@ export function createSkipping(ports: SkippingPorts) {
      * Call this when the user pauses or resumes. A paused live stream falls behind the live edge. So on Android, the
      * button for skipping forward is enabled again after a while.
      */
-    followPause(isPausedByUser: boolean) {
+    onPauseChange(isPausedByUser: boolean) {
       pauseTicker?.unsubscribe();
       pauseTicker = undefined;
       // On Android, `isSeeking` stays true after a seek until the video reports progress or the end of its buffering. A

@@ -52,7 +52,7 @@ export function useSkippings(props: SkippingProps) {
       onChange: setState,
     }),
   );
-  useEffect(() => skipping.followPause(pausedByUser), [skipping, pausedByUser]);
+  useEffect(() => skipping.onPauseChange(pausedByUser), [skipping, pausedByUser]);
   useEffect(() => skipping.release, [skipping]);
 
   const { handleSkip, handleSeekStart, handleSeekComplete, handleProgress, handleChangePlayerTimeBySliding } = skipping;

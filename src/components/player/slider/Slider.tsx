@@ -9,12 +9,12 @@ import Animated, {
   withSpring,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { useIdentify } from 'src/platform/assistance';
-import { useLatestFunction } from 'src/platform/react/useLatestFunction';
+import { useTestProps } from 'src/platform/accessibility';
+import { useStableCallback } from 'src/platform/react/useStableCallback';
 import type { SeekPreview } from './createSeekPreview';
-import { SeekPicture } from './SeekPicture';
+import { SeekThumbnail } from './SeekThumbnail';
 import { SliderFrame } from './SliderFrame';
-import { SwipeBelow } from './SwipeBelow';
+import { SwipeGestureContext } from './SwipeGestureContext';
 import { clampToBand, positionOfValue, valueAtPosition } from './sliderTrack';
 
 interface SliderProps {
@@ -68,8 +68,8 @@ interface SliderProps {
 
 const RESTING_SCALE = 2;
 /** In points. A shorter movement isn't a drag, but a tap with an unsteady finger. */
-const SHORTEST_DRAG = 5;
-const SETTLE = { damping: 30, stiffness: 300, overshootClamping: true };
+const MIN_DRAG_DISTANCE = 5;
+const SPRING_CONFIG = { damping: 30, stiffness: 300, overshootClamping: true };
 
 /**
  * The progress bar. The shared values move the thumb without a new render. Always pass the same callbacks, so that the
@@ -134,7 +134,7 @@ export const Slider = memo(function Slider({
     [current, trackWidth, leftInset, rightInset, shouldMoveThumb, min, max, step],
   );
 
-  const swipe = useContext(SwipeBelow);
+  const swipe = useContext(SwipeGestureContext);
   const { drag, jump } = useMemo(() => {
     const track = () => {
       'worklet';
@@ -157,7 +157,7 @@ export const Slider = memo(function Slider({
       'worklet';
       const way = absoluteX - grabbedAtX.value;
       if (!isDragged.value) {
-        if (Math.abs(way) < SHORTEST_DRAG) return;
+        if (Math.abs(way) < MIN_DRAG_DISTANCE) return;
         isDragged.value = true;
         if (onStart) scheduleOnRN(onStart);
       }
@@ -166,13 +166,13 @@ export const Slider = memo(function Slider({
     const settle = () => {
       'worklet';
       isDragged.value = false;
-      thumbX.value = withSpring(positionOfValue(current.value, track()), SETTLE);
+      thumbX.value = withSpring(positionOfValue(current.value, track()), SPRING_CONFIG);
       if (onConfirm) scheduleOnRN(onConfirm, current.value);
     };
     return {
       drag: Gesture.Pan()
         .enabled(!disabled)
-        // The gesture begins with the first touch, although the thumb only moves after `SHORTEST_DRAG`. With a minimum
+        // The gesture begins with the first touch, although the thumb only moves after `MIN_DRAG_DISTANCE`. With a minimum
         // distance here, a quick drag would count as a swipe over the picture.
         .minDistance(0)
         .blocksExternalGesture(...(swipe ? [swipe] : []))
@@ -181,7 +181,7 @@ export const Slider = memo(function Slider({
           dragStartX.value = thumbX.value;
         })
         .onStart(() => {
-          scale.value = withSpring(touchScale, SETTLE);
+          scale.value = withSpring(touchScale, SPRING_CONFIG);
         })
         .onUpdate(follow)
         .onEnd((end) => {
@@ -192,7 +192,7 @@ export const Slider = memo(function Slider({
         })
         .onFinalize(() => {
           isDragged.value = false;
-          scale.value = withSpring(RESTING_SCALE, SETTLE);
+          scale.value = withSpring(RESTING_SCALE, SPRING_CONFIG);
         }),
       jump: Gesture.Tap()
         .enabled(!disabled)
@@ -223,7 +223,7 @@ export const Slider = memo(function Slider({
     onConfirm,
   ]);
 
-  const endDrag = useLatestFunction(() => {
+  const endDrag = useStableCallback(() => {
     scale.value = RESTING_SCALE;
     if (!isDragged.value) return;
     isDragged.value = false;
@@ -248,7 +248,7 @@ export const Slider = memo(function Slider({
   const thumbPlace = useAnimatedStyle(() => ({ transform: [{ translateX: thumbX.value }] }));
   const dotSize = useAnimatedStyle(() => ({ transform: [{ scale: scale.value }] }));
 
-  const identify = useIdentify();
+  const testProps = useTestProps();
   const stepBy = (direction: 1 | -1) => {
     const next = Math.max(min, Math.min(max, current.value + direction * step));
     onStart?.();
@@ -284,7 +284,7 @@ export const Slider = memo(function Slider({
           </GestureDetector>
           <GestureDetector gesture={drag}>
             <Animated.View
-              {...identify(testIDThumnail)}
+              {...testProps(testIDThumnail)}
               style={[
                 styles.thumb,
                 { left: -touchRadius, width: 2 * touchRadius, height: 2 * touchRadius, borderRadius: touchRadius },
@@ -305,7 +305,7 @@ export const Slider = memo(function Slider({
               />
             </Animated.View>
           </GestureDetector>
-          {preview && <SeekPicture {...{ preview, thumbX, trackWidth }} time={valueText} />}
+          {preview && <SeekThumbnail {...{ preview, thumbX, trackWidth }} time={valueText} />}
         </>
       )}
     </SliderFrame>

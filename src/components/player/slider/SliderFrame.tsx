@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { type LayoutChangeEvent, type StyleProp, View, type ViewStyle } from 'react-native';
 import type { SharedValue } from 'react-native-reanimated';
-import { useIdentify, useScreenReader } from 'src/platform/assistance';
-import { useShown } from '../labels/useShown';
+import { useScreenReader, useTestProps } from 'src/platform/accessibility';
+import { useSharedValueState } from '../labels/useSharedValueState';
 
 interface SliderFrameProps {
   testID?: string;
@@ -46,10 +46,10 @@ export function SliderFrame({
   onStep,
   ...view
 }: SliderFrameProps) {
-  const identify = useIdentify();
+  const testProps = useTestProps();
   const hasScreenReader = useScreenReader();
-  const now = useShown(value, min);
-  const text = useShown(valueText, '');
+  const now = useSharedValueState(value, min);
+  const text = useSharedValueState(valueText, '');
   // Android and iOS accept only whole numbers for a slider, so this returns the number of steps from `min`.
   const inSteps = (amount: number) => Math.round((amount - min) / step);
 
@@ -68,7 +68,7 @@ export function SliderFrame({
     <View
       {...view}
       {...keys}
-      {...identify(testID, name)}
+      {...testProps(testID, name)}
       role="slider"
       // An accessible element hides its children from automated tests, which look for the thumb. So the slider is only
       // accessible while a screen reader runs.

@@ -1,7 +1,7 @@
-import { listeners } from 'src/platform/listeners';
-import type { PreviewTile, VideoHandle } from 'src/platform/video/types';
+import { createEmitter } from 'src/platform/createEmitter';
+import type { Thumbnail, VideoHandle } from 'src/platform/video/types';
 
-const isSame = (one?: PreviewTile, other?: PreviewTile) =>
+const isSame = (one?: Thumbnail, other?: Thumbnail) =>
   one?.sheet === other?.sheet && one?.column === other?.column && one?.row === other?.row;
 
 /**
@@ -9,18 +9,18 @@ const isSame = (one?: PreviewTile, other?: PreviewTile) =>
  * player doesn't render again when it changes.
  */
 export function createSeekPreview(video: () => VideoHandle | null) {
-  const changes = listeners<void>();
-  let tile: PreviewTile | undefined;
+  const changes = createEmitter<void>();
+  let tile: Thumbnail | undefined;
   let isShown = false;
 
-  function set(next: PreviewTile | undefined) {
+  function set(next: Thumbnail | undefined) {
     if (isSame(tile, next)) return;
     tile = next;
-    changes.tell();
+    changes.emit();
   }
 
   return {
-    subscribe: changes.add,
+    subscribe: changes.subscribe,
     getTile: () => tile,
     handleShowThumbnail(position: number, show = true) {
       isShown = show;

@@ -5,7 +5,7 @@ import { CloseIcon } from 'src/components/images/icons';
 import { Fonts } from 'src/components/text/fonts';
 import { LocalizedText } from 'src/components/text/LocalizedText';
 import { BaseTileImage } from 'src/components/tiles/images/BaseTileImage';
-import { useIdentify } from 'src/platform/assistance';
+import { useTestProps } from 'src/platform/accessibility';
 import { widthPercentageToDP } from 'src/platform/screen/scaling';
 import type { ContentMetadata } from 'src/services/content/types';
 import { useTranslate } from 'src/services/locale/useTranslate';
@@ -24,7 +24,7 @@ interface BingeWatchingViewProps {
 }
 
 export function BingeWatchingView({ item, bodyColor, timeLeft = 0, onClose, onPress }: BingeWatchingViewProps) {
-  const identify = useIdentify();
+  const testProps = useTestProps();
   const translate = useTranslate();
   const color = { color: bodyColor };
   const unit = translate(timeLeft > 1 ? KEYS.MODULE_BINGE_WATCHING_SECONDS : KEYS.MODULE_BINGE_WATCHING_SECOND);
@@ -46,7 +46,7 @@ export function BingeWatchingView({ item, bodyColor, timeLeft = 0, onClose, onPr
             {`${translate(KEYS.MODULE_BINGE_WATCHING_NEXT).trim()} ${timeLeft} ${unit}`}
           </Text>
         </View>
-        <Pressable role="button" {...identify('binge_next', item?.episode_title ?? item?.title)} onPress={onPress}>
+        <Pressable role="button" {...testProps('binge_next', item?.episode_title ?? item?.title)} onPress={onPress}>
           <BaseTileImage
             source={item?.images?.cover_16_9}
             resizeMode="cover"

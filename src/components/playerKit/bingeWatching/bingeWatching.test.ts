@@ -78,7 +78,7 @@ async function startPlayer() {
     setShowBingeWatching: (showBingeWatching) => play({ showBingeWatching }),
     setIsBingeDismissed: (isBingeDismissed) => play({ isBingeDismissed }),
     onCloseSubtitle: () => done.push('close menu'),
-    keepPlace: () => done.push('keep place'),
+    saveBookmarkIfNeeded: () => done.push('keep place'),
     playNextEpisode(next, isAutoplay) {
       done.push(`play ${next.id}${isAutoplay ? ' by itself' : ''}`);
       play({ videoItem: undefined, playerCurrentTime: 0, videoDuration: 0 });

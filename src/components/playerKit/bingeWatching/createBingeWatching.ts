@@ -21,7 +21,7 @@ interface BingePorts {
   setIsBingeDismissed(isDismissed: boolean): void;
   onCloseSubtitle(): void;
   /** Saves the position in the current episode. */
-  keepPlace(): void;
+  saveBookmarkIfNeeded(): void;
   playNextEpisode(next: ContentMetadata, isAutoplay: boolean): void;
 }
 
@@ -38,7 +38,7 @@ function viewer(): BingeViewer {
 /** Offers the next episode of a series near the end of the current one, and plays it in the same player. */
 export function createBingeWatching(ports: BingePorts) {
   let next: NextEpisode = { hasNextEpisode: false };
-  let askedFor: readonly unknown[] = [];
+  let requestedFor: readonly unknown[] = [];
   let isFetching = false;
 
   function change(changed: NextEpisode) {
@@ -47,9 +47,9 @@ export function createBingeWatching(ports: BingePorts) {
     ports.onChange(next);
   }
 
-  async function fetchFor(item: ContentMetadata) {
+  async function fetchNextEpisode(item: ContentMetadata) {
     const state = store.getState();
-    const question = askedFor;
+    const question = requestedFor;
     isFetching = true;
     const found = await getNextEpisodeData({
       dataSource: nextEpisodeRequest(item, {
@@ -58,7 +58,7 @@ export function createBingeWatching(ports: BingePorts) {
         profile: selectActiveProfile(state),
       }),
     });
-    if (question !== askedFor) return;
+    if (question !== requestedFor) return;
     isFetching = false;
     // An episode without an id is ignored, because the player couldn't play it.
     change({ hasNextEpisode: false, nextEpisodeData: found?.id ? found : undefined });
@@ -70,13 +70,14 @@ export function createBingeWatching(ports: BingePorts) {
     const { videoItem } = playback;
     const mayContinue = hasBinge(playback) && !!videoItem?.series_id;
     const question = mayContinue ? [videoItem.id, videoItem.series_id, selectActiveProfile(store.getState())] : [];
-    if (question.length === askedFor.length && question.every((part, index) => part === askedFor[index])) return;
-    const isOtherItem = question[0] !== askedFor[0];
-    askedFor = question;
+    if (question.length === requestedFor.length && question.every((part, index) => part === requestedFor[index]))
+      return;
+    const isOtherItem = question[0] !== requestedFor[0];
+    requestedFor = question;
     isFetching = false;
     // Forget the next episode that was found for the previous item: it may be the one that plays now.
     if (isOtherItem) change({ hasNextEpisode: false });
-    if (mayContinue) void fetchFor(videoItem);
+    if (mayContinue) void fetchNextEpisode(videoItem);
   }
 
   function offer(playback: BingePlayback, nextEpisodeData: ContentMetadata) {
@@ -105,12 +106,12 @@ export function createBingeWatching(ports: BingePorts) {
     update,
     onCloseBingeWatching() {
       ports.setIsBingeDismissed(true);
-      ports.keepPlace();
+      ports.saveBookmarkIfNeeded();
       ports.setShowBingeWatching(false);
     },
     onPressBingeWatchingNextAsset: () => playNext(false),
     release() {
-      askedFor = [];
+      requestedFor = [];
     },
   };
 }

@@ -7,9 +7,9 @@ import { selectEnvConfig } from 'src/store/config/selectors';
 import { store } from 'src/store/core/store';
 import { refreshSession } from 'src/store/user/refreshSession';
 import { selectAccessToken } from 'src/store/user/selectors';
-import { getLicenseStreamData, licenceAddress } from './getLicenseStreamData';
+import { getLicenseStreamData, licenseUrl } from './getLicenseStreamData';
+import { getVariantUrl } from './getVariantUrl';
 import { readPlaylist } from './readPlaylist';
-import { variantAddress } from './variantAddress';
 
 /**
  * Tells the video component how to get a stream's licence. The settings are undefined while they are being prepared,
@@ -22,13 +22,13 @@ interface DRMPorts {
   setErrorMessage(failure: PlayerFailure): void;
 }
 
-const MOST_REPETITIONS = 3;
+const MAX_RETRIES = 3;
 
 /** Prepares the licences for the streams of a player. */
 export function createDRMSettings({ onChange, setErrorMessage }: DRMPorts) {
   let latestCall = 0;
   /** Counts the repeated licence requests for the current stream. */
-  let repetitions = 0;
+  let retries = 0;
 
   function refuse(call: number, error: unknown, code: number) {
     // If the user has chosen another stream in the meantime, this error no longer matters.
@@ -42,12 +42,12 @@ export function createDRMSettings({ onChange, setErrorMessage }: DRMPorts) {
    * stream has already been repeated.
    */
   async function renewSession(): Promise<boolean> {
-    if (repetitions > 0) return false;
-    repetitions += 1;
+    if (retries > 0) return false;
+    retries += 1;
     return refreshSession({ configLoadNeeded: false });
   }
 
-  async function licence(call: number, streamId: string, spc: string, key: string): Promise<string | undefined> {
+  async function license(call: number, streamId: string, spc: string, key: string): Promise<string | undefined> {
     const state = store.getState();
     try {
       const granted = await getLicenseStreamData({
@@ -69,24 +69,24 @@ export function createDRMSettings({ onChange, setErrorMessage }: DRMPorts) {
         return undefined;
       }
       if (status !== 401) {
-        if (repetitions >= MOST_REPETITIONS) throw error;
-        repetitions += 1;
+        if (retries >= MAX_RETRIES) throw error;
+        retries += 1;
       }
-      return licence(call, streamId, spc, key);
+      return license(call, streamId, spc, key);
     }
   }
 
   async function fairplay(call: number, streamId: string, url: string): Promise<FairplayDrm | Record<string, never>> {
     const master = await readPlaylist(url, { getting: 'the track url', parsing: 'the track url' });
-    const variantUrl = master && variantAddress(master.text, master.address);
+    const variantUrl = master && getVariantUrl(master.text, master.address);
     const variant = variantUrl && (await readPlaylist(variantUrl, { getting: 'the license key', parsing: 'the drm' }));
     if (!variant) return {};
     const { BASE_URL } = selectEnvConfig(store.getState());
     return {
       type: 'fairplay',
       certificateUrl: `${BASE_URL}/drm/fairplay/certificate.cer`,
-      licenseServer: licenceAddress(BASE_URL, 'fairplay', streamId),
-      getLicense: (spc, _contentId, keyAddress) => licence(call, streamId, spc, keyAddress.replace(/^skd:\/\//, '')),
+      licenseServer: licenseUrl(BASE_URL, 'fairplay', streamId),
+      getLicense: (spc, _contentId, keyAddress) => license(call, streamId, spc, keyAddress.replace(/^skd:\/\//, '')),
     };
   }
 
@@ -97,7 +97,7 @@ export function createDRMSettings({ onChange, setErrorMessage }: DRMPorts) {
       type: 'widevine',
       sso: selectAccessToken(state),
       ...(widevineLevel && { widevineLevel }),
-      licenseServer: licenceAddress(selectEnvConfig(state).BASE_URL, 'widevine', streamId),
+      licenseServer: licenseUrl(selectEnvConfig(state).BASE_URL, 'widevine', streamId),
     };
   }
 
@@ -106,7 +106,7 @@ export function createDRMSettings({ onChange, setErrorMessage }: DRMPorts) {
     async getDRM(streamId: string | undefined, url: string | undefined): Promise<void> {
       latestCall += 1;
       const thisCall = latestCall;
-      repetitions = 0;
+      retries = 0;
       onChange(undefined);
       if (!streamId || !url) return;
       const settings = isIos() ? await fairplay(thisCall, streamId, url) : await widevine(streamId);

@@ -3,7 +3,7 @@ import type { FairplayDrm } from 'src/platform/video/types';
 import { selectEnvConfig } from 'src/store/config/selectors';
 import { type Reply, startStore } from 'src/store/testing/startStore';
 import { createDRMSettings, type DRMSettings } from './createDRMSettings';
-import { variantAddress } from './variantAddress';
+import { getVariantUrl } from './getVariantUrl';
 
 const MASTER = '#EXTM3U\r\n#EXT-X-VERSION:7\r\n#EXT-X-STREAM-INF:BANDWIDTH=1\r\nv.m3u8\r\n';
 
@@ -11,12 +11,12 @@ test.each([
   ['v.m3u8', 'https://cdn/a/master.m3u8', 'https://cdn/a/v.m3u8'],
   ['v.m3u8', 'https://cdn/a/master.m3u8?a=1/2', 'https://cdn/a/v.m3u8?a=1/2'],
   ['v.m3u8?b=2', 'https://cdn/a/master.m3u8?a=1', 'https://cdn/a/v.m3u8?b=2&a=1'],
-])('the variant %s is relative to the master playlist %s', (variant, master, address) => {
-  expect(variantAddress(MASTER.replace('v.m3u8', variant), master)).toBe(address);
+])('the variant %s is relative to the master playlist %s', (variant, master, url) => {
+  expect(getVariantUrl(MASTER.replace('v.m3u8', variant), master)).toBe(url);
 });
 
 test('a playlist of segments has no variant', () => {
-  expect(variantAddress('#EXTM3U\n#EXTINF:4,\npart-1.m4s\n', 'https://cdn/a.m3u8')).toBeUndefined();
+  expect(getVariantUrl('#EXTM3U\n#EXTINF:4,\npart-1.m4s\n', 'https://cdn/a.m3u8')).toBeUndefined();
 });
 
 const STREAM = 'https://cdn/a/master.m3u8';
@@ -34,11 +34,11 @@ function start(os: 'ios' | 'android', ...replies: Reply[]) {
       [LOGIN]: () => ({ body: { accessToken: 'fresh', refreshToken: 'fresh' } }),
     },
   );
-  const licencePath = `${new URL(selectEnvConfig(backEnd.state()).BASE_URL).pathname}/drm/fairplay/license/s%2F1`;
+  const licensePath = `${new URL(selectEnvConfig(backEnd.state()).BASE_URL).pathname}/drm/fairplay/license/s%2F1`;
   const answer = globalThis.fetch;
-  globalThis.fetch = jest.fn(async (address: string, init: RequestInit) => {
-    const reply = await answer(address, init);
-    if (new URL(address).pathname !== licencePath) return reply;
+  globalThis.fetch = jest.fn(async (url: string, init: RequestInit) => {
+    const response = await answer(url, init);
+    if (new URL(url).pathname !== licensePath) return response;
     const { status = 200, body } = replies.shift() ?? {};
     return new Response(JSON.stringify(body), { status });
   }) as never;
@@ -46,7 +46,7 @@ function start(os: 'ios' | 'android', ...replies: Reply[]) {
   const seen: DRMSettings[] = [];
   const setErrorMessage = jest.fn();
   const { getDRM } = createDRMSettings({ onChange: (DRM) => seen.push(DRM), setErrorMessage });
-  return { ...backEnd, getDRM, seen, setErrorMessage, licences: () => backEnd.requestsTo(licencePath) };
+  return { ...backEnd, getDRM, seen, setErrorMessage, licenses: () => backEnd.requestsTo(licensePath) };
 }
 
 afterEach(() => overrideOs(undefined));
@@ -66,13 +66,13 @@ test.each<[string, Reply[], string | undefined, number, number | undefined]>([
     -401,
   ],
   ['shows an error at once if the user has no right to the stream', [refused(403)], undefined, 1, -403],
-])('%s', async (_fact, replies, licence, requests, code) => {
-  const { getDRM, seen, licences, setErrorMessage } = start('ios', ...replies);
+])('%s', async (_fact, replies, license, requests, code) => {
+  const { getDRM, seen, licenses, setErrorMessage } = start('ios', ...replies);
   await getDRM('s/1', STREAM);
   expect(seen[0]).toBeUndefined();
-  expect(await (seen[1] as FairplayDrm).getLicense('spc', '', 'skd://abc')).toBe(licence);
-  expect(licences()).toHaveLength(requests);
-  expect(licences()[0]?.body).toEqual({ spc: 'spc', keyReference: 'abc' });
+  expect(await (seen[1] as FairplayDrm).getLicense('spc', '', 'skd://abc')).toBe(license);
+  expect(licenses()).toHaveLength(requests);
+  expect(licenses()[0]?.body).toEqual({ spc: 'spc', keyReference: 'abc' });
   if (code) {
     expect(setErrorMessage).toHaveBeenCalledWith({ error: expect.objectContaining({ code }) });
   } else {
@@ -81,10 +81,10 @@ test.each<[string, Reply[], string | undefined, number, number | undefined]>([
 });
 
 test('requests a licence four times if the licence server fails', async () => {
-  const { getDRM, seen, licences } = start('ios', refused(500), refused(500), refused(500), refused(500));
+  const { getDRM, seen, licenses } = start('ios', refused(500), refused(500), refused(500), refused(500));
   await getDRM('s/1', STREAM);
   await expect((seen[1] as FairplayDrm).getLicense('spc', '', 'skd://abc')).rejects.toThrow('500');
-  expect(licences()).toHaveLength(4);
+  expect(licenses()).toHaveLength(4);
 });
 
 test('a stream without variants needs no licence, and a stream without an address is not opened', async () => {

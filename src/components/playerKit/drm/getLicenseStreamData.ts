@@ -13,13 +13,13 @@ interface LicenseStreamRequest {
   key?: string;
 }
 
-const LICENCE_PATHS: Record<VideoDrm['type'], string> = {
+const LICENSE_PATHS: Record<VideoDrm['type'], string> = {
   widevine: '/drm/widevine/',
   fairplay: '/drm/fairplay/license/',
 };
 
-export const licenceAddress = (baseUrl: string, drmType: VideoDrm['type'], streamId: string) =>
-  baseUrl + LICENCE_PATHS[drmType] + encodeURIComponent(streamId);
+export const licenseUrl = (baseUrl: string, drmType: VideoDrm['type'], streamId: string) =>
+  baseUrl + LICENSE_PATHS[drmType] + encodeURIComponent(streamId);
 
 export const getLicenseStreamData = ({ streamId, drmType, envConfig, ...request }: LicenseStreamRequest) =>
-  getLicenseStream({ ...request, url: licenceAddress(envConfig.BASE_URL, drmType, streamId) });
+  getLicenseStream({ ...request, url: licenseUrl(envConfig.BASE_URL, drmType, streamId) });

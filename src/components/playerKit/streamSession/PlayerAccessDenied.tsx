@@ -4,7 +4,7 @@ import { ActionButton } from 'src/components/buttons/ActionButton';
 import { ErrorWithPressableURL } from 'src/components/dialogs/ErrorWithPressableURL';
 import { StyledText } from 'src/components/text/StyledText';
 import { COLOR } from 'src/config/colors';
-import { useAnnouncement } from 'src/platform/assistance';
+import { useAnnouncement } from 'src/platform/accessibility';
 import { isIos } from 'src/platform/os';
 import { isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
 import { useTranslate } from 'src/services/locale/useTranslate';

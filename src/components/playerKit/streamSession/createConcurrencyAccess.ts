@@ -2,7 +2,7 @@ import { deviceInfo } from 'src/platform/device';
 import { checkConcurrencyStream } from 'src/services/data-manager/streams';
 import { UUID } from 'src/services/device/randomText';
 import type { PlayerFailure } from 'src/services/errors/playerErrors';
-import { inOrder } from 'src/services/http/inOrder';
+import { queued } from 'src/services/http/queued';
 import { translate } from 'src/services/locale/translationSetup';
 import { createMachine } from 'src/services/machine/createMachine';
 import { store } from 'src/store/core/store';
@@ -13,7 +13,12 @@ import type { MonitoringAttributes } from 'src/tracking/monitoring/NewRelicError
 import { recordError } from 'src/tracking/monitoring/recordError';
 import { getConcurrencyError, reportFailureOf } from './reportFailure';
 import { reportRequest } from './reportRequest';
-import { initialReporting, type ReportingCommand, type ReportingEvent, reportSession } from './sessionReporting';
+import {
+  initialReportingState,
+  type ReportingCommand,
+  type ReportingEvent,
+  reportingTransition,
+} from './sessionReporting';
 import type { ReportedPlayback, StreamContent } from './streamContent';
 
 interface ConcurrencyPorts {
@@ -30,22 +35,24 @@ const LIMIT_REACHED = 'P213';
 /** Reports what a player plays while its screen is open, so that the back end can count the account's streams. */
 export function createConcurrencyAccess(ports: ConcurrencyPorts) {
   let heartbeat: { timer: ReturnType<typeof setTimeout>; dueAtMs: number } | undefined;
-  const machine = createMachine({ initial: initialReporting, transition: reportSession, perform });
+  const machine = createMachine({ initial: initialReportingState, transition: reportingTransition, perform });
   machine.start();
 
   function scheduleHeartbeat(seconds?: number) {
     clearTimeout(heartbeat?.timer);
-    heartbeat = seconds ? { timer: setTimeout(beat, seconds * 1000), dueAtMs: Date.now() + seconds * 1000 } : undefined;
+    heartbeat = seconds
+      ? { timer: setTimeout(sendHeartbeat, seconds * 1000), dueAtMs: Date.now() + seconds * 1000 }
+      : undefined;
   }
 
-  function beat() {
+  function sendHeartbeat() {
     scheduleHeartbeat(undefined);
     machine.send({ type: 'heartbeatDue' });
   }
 
   // Sends the requests one after the other. If an account has reached its limit, the back end only accepts a new stream
   // after it has received the end of the old one.
-  const request = inOrder(async (content: StreamContent, isStop: boolean) => {
+  const request = queued(async (content: StreamContent, isStop: boolean) => {
     const state = store.getState();
     const { uniqueId: deviceId, model: deviceModel } = deviceInfo;
     const reporter = { deviceId, deviceModel, profileId: selectActiveProfile(state)?.id };
@@ -69,7 +76,7 @@ export function createConcurrencyAccess(ports: ConcurrencyPorts) {
     switch (command.type) {
       case 'report':
         request(command.content, false).then(
-          (reply) => send({ type: 'reportAccepted', nextUpdateInSec: reply && (reply.nextUpdateInSec ?? 0) }),
+          (response) => send({ type: 'reportAccepted', nextUpdateInSec: response && (response.nextUpdateInSec ?? 0) }),
           (error) => send({ type: 'reportFailed', failure: reportFailureOf(error) }),
         );
         return;
@@ -107,8 +114,8 @@ export function createConcurrencyAccess(ports: ConcurrencyPorts) {
      * Sends a heartbeat if it is due. Call this regularly in picture-in-picture mode, because Android runs no timers
      * there.
      */
-    beatIfDue() {
-      if (heartbeat && Date.now() >= heartbeat.dueAtMs) beat();
+    sendHeartbeatIfDue() {
+      if (heartbeat && Date.now() >= heartbeat.dueAtMs) sendHeartbeat();
     },
     onDeviceLimitReset: () => machine.send({ type: 'deviceLimitReset' }),
     closeConcurrencySession: () => machine.send({ type: 'closed' }),

@@ -61,7 +61,7 @@ export type ReportingCommand =
   | { type: 'refreshToken' }
   | { type: 'showDeviceLimit' };
 
-export const initialReporting: ReportingState = {
+export const initialReportingState: ReportingState = {
   isFirstReportSent: false,
   isPending: true,
   isRetry: false,
@@ -72,15 +72,15 @@ export const initialReporting: ReportingState = {
   isErrorHandled: true,
 };
 
-export function reportSession(
+export function reportingTransition(
   state: ReportingState,
   event: ReportingEvent,
 ): Transition<ReportingState, ReportingCommand> {
   const commands: ReportingCommand[] = [];
   let next = stateAfter(state, event, commands);
-  next = answerFailure(next, commands);
+  next = handleFailure(next, commands);
   if (mayHaveToReport(state, next)) next = reportIfDue(next, commands);
-  if (isHeartbeatTouched(state, next)) commands.push({ type: 'scheduleHeartbeat', seconds: heartbeatSeconds(next) });
+  if (needsNewHeartbeat(state, next)) commands.push({ type: 'scheduleHeartbeat', seconds: heartbeatSeconds(next) });
   return { state: next, commands };
 }
 
@@ -94,7 +94,7 @@ function stateAfter(state: ReportingState, event: ReportingEvent, commands: Repo
   const requestsInFlight = state.requestsInFlight - 1;
   switch (event.type) {
     case 'playbackChanged':
-      return followPlayback(state, event.playback, commands);
+      return onPlaybackChange(state, event.playback, commands);
     case 'reportAccepted':
       return {
         ...state,
@@ -122,7 +122,7 @@ function stateAfter(state: ReportingState, event: ReportingEvent, commands: Repo
   }
 }
 
-function followPlayback(
+function onPlaybackChange(
   before: ReportingState,
   playback: ReportedPlayback,
   commands: ReportingCommand[],
@@ -130,7 +130,7 @@ function followPlayback(
   const rebuilt = streamContentOf(playback);
   const content = isSameContent(rebuilt, before.content) ? before.content : rebuilt;
   let state: ReportingState = { ...before, playback, content };
-  if (content && content !== before.content) state = followContent(state, content, commands);
+  if (content && content !== before.content) state = onContentChange(state, content, commands);
   const { pausedByUser = false, seekedByUser = false } = before.playback ?? {};
   if (playback.pausedByUser && !pausedByUser) return endByPause(state, commands);
   if (!playback.pausedByUser && pausedByUser && state.isStoppedByPause) {
@@ -149,7 +149,7 @@ function followPlayback(
  * Each load of a stream begins a new session, even if the same item loads again. But the session continues when the
  * next programme of a live channel begins.
  */
-function followContent(state: ReportingState, content: StreamContent, commands: ReportingCommand[]): ReportingState {
+function onContentChange(state: ReportingState, content: StreamContent, commands: ReportingCommand[]): ReportingState {
   const { lastContent, currentSessionId, isFirstReportSent, isStoppedByPause } = state;
   if (content.sessionId === currentSessionId) return { ...state, lastContent: content };
   const next = lastContent && isFirstReportSent ? stop(lastContent, state, commands) : state;
@@ -171,7 +171,7 @@ function endByPause(state: ReportingState, commands: ReportingCommand[]): Report
  * Reacts to a failed report. A rejection (400) and a reached limit (403) are final. After any other failure, the report
  * is repeated once. If it fails again, the heartbeat stops until the next session.
  */
-function answerFailure(state: ReportingState, commands: ReportingCommand[]): ReportingState {
+function handleFailure(state: ReportingState, commands: ReportingCommand[]): ReportingState {
   if (state.isErrorHandled || state.requestsInFlight > 0 || !state.error) return state;
   const handled = { ...state, isErrorHandled: true };
   const { status } = state.error;
@@ -210,7 +210,7 @@ function reportIfDue(state: ReportingState, commands: ReportingCommand[]): Repor
  * Whether the timer of the heartbeat must be set again. For example, it stops while a request is running, and restarts
  * after the response.
  */
-const isHeartbeatTouched = (before: ReportingState, after: ReportingState) =>
+const needsNewHeartbeat = (before: ReportingState, after: ReportingState) =>
   before.requestsInFlight !== after.requestsInFlight ||
   before.nextUpdateInSec !== after.nextUpdateInSec ||
   before.error !== after.error ||

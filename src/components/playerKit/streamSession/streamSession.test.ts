@@ -3,7 +3,12 @@ import type { Reply, SentRequest } from 'src/store/testing/startStore';
 import { startStore } from 'src/store/testing/startStore';
 import { createConcurrencyAccess } from './createConcurrencyAccess';
 import { getConcurrencyError } from './reportFailure';
-import { initialReporting, type ReportingCommand, type ReportingEvent, reportSession } from './sessionReporting';
+import {
+  initialReportingState,
+  type ReportingCommand,
+  type ReportingEvent,
+  reportingTransition,
+} from './sessionReporting';
 import type { ReportedPlayback } from './streamContent';
 
 const live: ReportedPlayback = {
@@ -25,8 +30,8 @@ const live: ReportedPlayback = {
 function startReporting() {
   const done: string[] = [];
   const machine = createMachine({
-    initial: initialReporting,
-    transition: reportSession,
+    initial: initialReportingState,
+    transition: reportingTransition,
     perform(command: ReportingCommand) {
       if (command.type === 'report' || command.type === 'stop') {
         done.push(`${command.type} ${command.content.sessionId}`);

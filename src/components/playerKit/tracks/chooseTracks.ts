@@ -1,6 +1,6 @@
 import { LANGUAGES_CAST } from 'src/services/locale/localeConstants';
 import { AD_LANGUAGES_MAPPING, HOH_LANGUAGES_MAPPING, LANGUAGE_MAPPING } from 'src/services/playback/playerConstants';
-import { findAgain } from './findAgain';
+import { findMatchingTrack } from './findMatchingTrack';
 import type { MediaTrack, NoSubtitles, SystemChoice, TrackLists, TrackPreferences } from './types';
 
 export const NO_SUBTITLES: NoSubtitles = { type: 'disabled', title: 'SCREEN_SUBTITLE_OFF' };
@@ -42,8 +42,8 @@ function offeredSubtitles(tracks: readonly MediaTrack[]): readonly MediaTrack[] 
  * returned, so that it is remembered for the streams after this one. `SYSTEM_CHOICE` doesn't count as a choice: it
  * means that the previous stream had no subtitles, but the new stream may have some.
  */
-const keep = (chosen: MediaTrack | undefined, tracks: readonly MediaTrack[]) =>
-  chosen && chosen.type !== SYSTEM_CHOICE.type ? (findAgain(chosen, tracks) ?? chosen) : undefined;
+const matchPreviousTrack = (chosen: MediaTrack | undefined, tracks: readonly MediaTrack[]) =>
+  chosen && chosen.type !== SYSTEM_CHOICE.type ? (findMatchingTrack(chosen, tracks) ?? chosen) : undefined;
 
 /**
  * Returns the lists for the menu, and the tracks to select when a stream has loaded. An earlier choice is kept for the
@@ -73,12 +73,12 @@ export function chooseTracks(loaded: TrackLists, preferences: TrackPreferences, 
     textTracks,
     audioTrack:
       findSpecial(preferences.wantsAudioDescription, audioTracks, audioLanguage) ??
-      keep(chosen.selectedAudioTrack, audioTracks) ??
+      matchPreviousTrack(chosen.selectedAudioTrack, audioTracks) ??
       audioTracks.find(inLanguage(audioLanguage, threeLetterCode(audioLanguage), appLanguage)) ??
       audioTracks[0],
     textTrack:
       findSpecial(preferences.wantsHardOfHearing, textTracks, subtitlesLanguage) ??
-      keep(chosen.selectedTextTrack, textTracks) ??
+      matchPreviousTrack(chosen.selectedTextTrack, textTracks) ??
       textTracks.find(isPreferredSubtitle) ??
       subtitles[0] ??
       SYSTEM_CHOICE,

@@ -1,4 +1,4 @@
-import { findAgain } from './findAgain';
+import { findMatchingTrack } from './findMatchingTrack';
 import type { MediaTrack } from './types';
 
 interface TracksOnReceiver {
@@ -16,7 +16,9 @@ interface TracksOnReceiver {
 export function receiverTrackIds(tracks: TracksOnReceiver): number[] | undefined {
   const choose = (offered: readonly MediaTrack[], chosen: MediaTrack | undefined) => {
     const onReceiver = offered.filter(({ id }) => id !== undefined);
-    return chosen?.type === 'disabled' ? undefined : ((chosen && findAgain(chosen, onReceiver)) ?? onReceiver[0]);
+    return chosen?.type === 'disabled'
+      ? undefined
+      : ((chosen && findMatchingTrack(chosen, onReceiver)) ?? onReceiver[0]);
   };
   const { audioTracks, textTracks } = tracks;
   if (![...audioTracks, ...textTracks].some(({ id }) => id !== undefined)) return undefined;

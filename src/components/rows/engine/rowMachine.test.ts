@@ -33,9 +33,9 @@ function aRow(sources: ModuleSource[], inBackEnd: Record<string, number> = {}, p
     const name = dataSource.Service ?? '';
     const all = Array.from({ length: inBackEnd[name] ?? 0 }, (_, index) => ({ id: `${name} ${index}` }));
     machine.send({
-      type: 'answered',
+      type: 'loaded',
       load,
-      reply: { items: all.slice(offset, offset + limit), total_items: all.length },
+      response: { items: all.slice(offset, offset + limit), total_items: all.length },
     });
   };
   const answerAll = () => {
@@ -47,7 +47,7 @@ function aRow(sources: ModuleSource[], inBackEnd: Record<string, number> = {}, p
     told,
     shown,
     answerAll,
-    refuse: () => machine.send({ type: 'refused', load: requests.shift()?.load ?? -1 }),
+    refuse: () => machine.send({ type: 'failed', load: requests.shift()?.load ?? -1 }),
     begin: (isSoft = false) => machine.send({ type: 'started', sources, pageSize, isSoft }),
     /** Loads and scrolls until no more items arrive. */
     scrollThrough() {
@@ -134,7 +134,7 @@ test('a row that could not load is marked as failed and reports no number of ite
 test('a source without a reply is reported as a gap, and the next load starts without one', () => {
   const row = aRow([aCard('1', 'a'), aList('a', 40)], { a: 40 });
   const leaveUnanswered = () =>
-    row.send({ type: 'answered', load: row.requests.shift()?.load ?? -1, reply: undefined });
+    row.send({ type: 'loaded', load: row.requests.shift()?.load ?? -1, response: undefined });
   row.begin();
   leaveUnanswered();
   row.begin();
@@ -170,8 +170,8 @@ test('a response to an earlier load is ignored', () => {
   row.begin();
   const [late] = row.requests.splice(0) as [Request];
   row.begin();
-  row.send({ type: 'answered', load: late.load, reply: { items: [{ id: 'old' }], total_items: 1 } });
-  row.send({ type: 'refused', load: late.load });
+  row.send({ type: 'loaded', load: late.load, response: { items: [{ id: 'old' }], total_items: 1 } });
+  row.send({ type: 'failed', load: late.load });
   expect(row.getState()).toMatchObject({ phase: 'loading', items: [] });
   row.answerAll();
   expect(row.shown()).toEqual(ids('a', 15));

@@ -16,7 +16,7 @@ interface Position {
 }
 
 /** A page that is being loaded. */
-interface Filling {
+interface PageLoad {
   at: Position;
   /** The items that this page has so far. Undefined until the first response or configured item has been added. */
   carried?: ShownItem[];
@@ -32,7 +32,7 @@ interface RowState {
   items: ShownItem[];
   /** Where the next page begins. Undefined after the last source. */
   next?: Position;
-  filling?: Filling;
+  pageLoad?: PageLoad;
   /** Whether the user has reached the end of the list during a refresh, so that the next page must follow. */
   isMoreAwaited: boolean;
   /** The number of items in the whole collection, of which the row shows the beginning. */
@@ -44,8 +44,8 @@ interface RowState {
 export type RowEvent =
   | { type: 'started'; sources: readonly ModuleSource[]; pageSize: number; isSoft?: boolean }
   | { type: 'endReached' }
-  | { type: 'answered'; load: number; reply: StripeData<ShownItem> | null | undefined }
-  | { type: 'refused'; load: number };
+  | { type: 'loaded'; load: number; response: StripeData<ShownItem> | null | undefined }
+  | { type: 'failed'; load: number };
 
 export type RowCommand =
   | { type: 'request'; load: number; dataSource: DataSource; offset: number; limit: number }
@@ -74,18 +74,20 @@ export function rowTransition(state: RowState, event: RowEvent): Step {
   switch (event.type) {
     case 'started':
       // A soft refresh during the first load is ignored: that load already brings the newest items.
-      return event.isSoft && state.phase === 'loading' && state.filling ? stay(state) : start(state, event);
+      return event.isSoft && state.phase === 'loading' && state.pageLoad ? unchanged(state) : start(state, event);
     case 'endReached':
       if (state.phase === 'refreshing') return { state: { ...state, isMoreAwaited: true }, commands: [] };
-      return state.phase === 'ready' ? loadMore(state) : stay(state);
-    case 'answered':
-      return event.load === state.load && state.filling ? takeIn(state, state.filling, event.reply) : stay(state);
-    case 'refused':
-      return event.load === state.load && state.filling ? passOver(state, state.filling) : stay(state);
+      return state.phase === 'ready' ? loadMore(state) : unchanged(state);
+    case 'loaded':
+      return event.load === state.load && state.pageLoad
+        ? handleResponse(state, state.pageLoad, event.response)
+        : unchanged(state);
+    case 'failed':
+      return event.load === state.load && state.pageLoad ? skipSource(state, state.pageLoad) : unchanged(state);
   }
 }
 
-const stay = (state: RowState): Step => ({ state, commands: [] });
+const unchanged = (state: RowState): Step => ({ state, commands: [] });
 
 function start(state: RowState, { sources, pageSize, isSoft }: Extract<RowEvent, { type: 'started' }>): Step {
   // A soft refresh keeps the items that are visible. This also applies to a row that has loaded without any items: in
@@ -107,7 +109,7 @@ function start(state: RowState, { sources, pageSize, isSoft }: Extract<RowEvent,
 }
 
 function loadMore(state: RowState): Step {
-  return state.next ? fill({ ...state, phase: 'loadingMore' }, { at: state.next }) : stay(state);
+  return state.next ? fill({ ...state, phase: 'loadingMore' }, { at: state.next }) : unchanged(state);
 }
 
 const startOf = (source: ModuleSource | undefined): Position | undefined => source && { source, offset: 0, taken: 0 };
@@ -117,13 +119,13 @@ const following = ({ sources }: RowState, { nextDataSourceId }: ModuleSource): P
   startOf(nextDataSourceId ? sources.find(({ id }) => id === nextDataSourceId) : undefined);
 
 /** Adds a configured item to the page at once, or requests a list from the back end. */
-function fill(state: RowState, filling: Filling): Step {
-  const { at, carried } = filling;
+function fill(state: RowState, pageLoad: PageLoad): Step {
+  const { at, carried } = pageLoad;
   const { editorialItem, dynamicDataSource } = at.source;
   if (dynamicDataSource && !editorialItem) {
     const { load, pageSize: limit } = state;
     const request = { type: 'request', load, dataSource: dynamicDataSource, offset: at.offset, limit } as const;
-    return { state: { ...state, filling }, commands: [request] };
+    return { state: { ...state, pageLoad }, commands: [request] };
   }
   const items = [...(carried ?? []), ...(editorialItem ? [editorialItem] : [])];
   const next = following(state, at.source);
@@ -132,11 +134,15 @@ function fill(state: RowState, filling: Filling): Step {
   return finish({ ...state, totalItems }, items, next, totalItems);
 }
 
-function takeIn(state: RowState, { at, carried }: Filling, reply: StripeData<ShownItem> | null | undefined): Step {
+function handleResponse(
+  state: RowState,
+  { at, carried }: PageLoad,
+  response: StripeData<ShownItem> | null | undefined,
+): Step {
   const { source, offset } = at;
   const { pageSize } = state;
-  const received = reply?.items ?? [];
-  const total = reply?.total_items ?? 0;
+  const received = response?.items ?? [];
+  const total = response?.total_items ?? 0;
   const most = Number(source.dynamicDataSource?.params?.size) || pageSize;
 
   const room = carried ? pageSize - carried.length : received.length;
@@ -144,7 +150,7 @@ function takeIn(state: RowState, { at, carried }: Filling, reply: StripeData<Sho
   const items = [...(carried ?? []), ...received.slice(0, count)];
   const after: Position = { source, offset: offset + (carried ? count : pageSize), taken: at.taken + count };
 
-  const counted = { ...state, totalItems: total, hasGap: state.hasGap || !reply };
+  const counted = { ...state, totalItems: total, hasGap: state.hasGap || !response };
   const next = following(state, source);
   const isUsedUp = after.taken >= most || (total > 0 && after.offset >= total);
   if (items.length >= pageSize) return finish(counted, items, isUsedUp ? next : after, after.taken);
@@ -158,24 +164,24 @@ function takeIn(state: RowState, { at, carried }: Filling, reply: StripeData<Sho
  * that is still loading its first items has then failed as a whole. Any other row keeps its items, and loads the next
  * page when the user scrolls to the end again.
  */
-function passOver(state: RowState, { at, carried }: Filling): Step {
+function skipSource(state: RowState, { at, carried }: PageLoad): Step {
   const next = following(state, at.source);
   if (next) return fill({ ...state, hasGap: true }, { at: next, carried });
   const phase = state.phase === 'loading' ? 'failed' : 'ready';
-  return thenMore({ ...state, phase, filling: undefined }, [{ type: 'tellPageEnd', count: at.taken }]);
+  return loadMoreIfAwaited({ ...state, phase, pageLoad: undefined }, [{ type: 'tellPageEnd', count: at.taken }]);
 }
 
 function finish(state: RowState, page: ShownItem[], next: Position | undefined, count: number): Step {
   const isFirst = state.phase !== 'loadingMore';
   const items = isFirst ? page : [...state.items, ...page];
-  return thenMore({ ...state, phase: 'ready', items, next, filling: undefined }, [
+  return loadMoreIfAwaited({ ...state, phase: 'ready', items, next, pageLoad: undefined }, [
     { type: 'tellPageEnd', count },
     ...(isFirst ? [{ type: 'tellCount', count: page.length, hasGap: state.hasGap } as const] : []),
   ]);
 }
 
 /** Loads the next page if the user reached the end of the list during the refresh. */
-function thenMore(state: RowState, commands: RowCommand[]): Step {
+function loadMoreIfAwaited(state: RowState, commands: RowCommand[]): Step {
   if (!state.isMoreAwaited) return { state, commands };
   const more = loadMore({ ...state, isMoreAwaited: false });
   return { state: more.state, commands: [...commands, ...more.commands] };

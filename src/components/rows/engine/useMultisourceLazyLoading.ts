@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useState, useSyncExternalStore } from 'react';
 import { useSelector } from 'react-redux';
 import type { DataSource, ModuleSource } from 'src/config/types';
-import { useLatestFunction } from 'src/platform/react/useLatestFunction';
+import { useStableCallback } from 'src/platform/react/useStableCallback';
 import type { ShownItem, StripeData } from 'src/services/content/types';
 import { createMachine } from 'src/services/machine/createMachine';
 import { selectUserEntitlementTag } from 'src/store/user/selectors';
@@ -43,7 +43,7 @@ export function useMultisourceLazyLoading({
   const pageSize = useSelector(selectRowPageSize);
   const isSignedOn = !!useSelector(selectUserEntitlementTag);
 
-  const perform = useLatestFunction(async (command: RowCommand, send: (event: RowEvent) => void) => {
+  const perform = useStableCallback(async (command: RowCommand, send: (event: RowEvent) => void) => {
     if (command.type === 'tellCount') {
       if (itemId) onDataRetrieved?.(itemId, command.count, command.hasGap);
     } else if (command.type === 'tellPageEnd') {
@@ -51,8 +51,8 @@ export function useMultisourceLazyLoading({
     } else {
       const { load, dataSource: datasource, offset, limit } = command;
       await getData({ datasource, offset, limit }).then(
-        (reply) => send({ type: 'answered', load, reply }),
-        () => send({ type: 'refused', load }),
+        (response) => send({ type: 'loaded', load, response }),
+        () => send({ type: 'failed', load }),
       );
     }
   });

@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react';
 import type { RecyclingListHandle } from 'src/platform/recyclingList/types';
 import { screenWidth } from 'src/platform/screen/scaling';
-import { pitchOf } from './calculateSnapOffsets';
-import { isBeyondEnd } from './isBeyondEnd';
+import { snapInterval } from './calculateSnapOffsets';
+import { isScrolledPastEnd } from './isScrolledPastEnd';
 import { Ribbon, type RibbonProps } from './Ribbon';
 
 /**
@@ -15,13 +15,13 @@ export function FavoritesRibbon(props: RibbonProps) {
   const firstVisible = useRef(0);
   const countBefore = useRef(items.length);
   const count = items.length;
-  const pitch = pitchOf(moduleStyle);
+  const pitch = snapInterval(moduleStyle);
 
   useEffect(() => {
     const before = countBefore.current;
     countBefore.current = count;
     const onScreen = Math.round(screenWidth / pitch);
-    if (count > 0 && isBeyondEnd({ before, now: count, firstVisible: firstVisible.current, onScreen })) {
+    if (count > 0 && isScrolledPastEnd({ before, now: count, firstVisible: firstVisible.current, onScreen })) {
       list.current?.scrollToIndex({ index: count - 1, animated: true });
     }
   }, [count, pitch]);

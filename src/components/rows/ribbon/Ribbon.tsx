@@ -7,7 +7,7 @@ import type { RecyclingListHandle } from 'src/platform/recyclingList/types';
 import { isTablet } from 'src/platform/screen/scaling';
 import { snapToItems } from 'src/platform/snapping';
 import type { ContentMetadata } from 'src/services/content/types';
-import { calculateSnapOffsets, pitchOf } from './calculateSnapOffsets';
+import { calculateSnapOffsets, snapInterval } from './calculateSnapOffsets';
 import { RibbonItem, type TileOptions } from './RibbonItem';
 import { ribbonStyles } from './ribbonStyles';
 
@@ -128,7 +128,7 @@ export function Ribbon({
       />
     );
   }
-  const pitch = pitchOf(moduleStyle);
+  const pitch = snapInterval(moduleStyle);
   const contentStyle = [ribbonStyles.container, listContainerStyle];
   return (
     <FlatList<TileItem>

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { showComponent } from 'src/components/testing/showComponent';
 import { DEFAULT_PAGE_STYLING } from 'src/config/pageStyling';
-import * as assistance from 'src/platform/assistance';
+import * as assistance from 'src/platform/accessibility';
 import * as reachability from 'src/platform/reachability';
 import { RibbonItem } from './RibbonItem';
 

@@ -3,7 +3,7 @@ import { type LayoutChangeEvent, Pressable, type StyleProp, StyleSheet, type Vie
 import Animated from 'react-native-reanimated';
 import { type TileAction, TileActionsContext } from 'src/components/tiles/tileActions';
 import { COLOR } from 'src/config/colors';
-import { useIdentify } from 'src/platform/assistance';
+import { useTestProps } from 'src/platform/accessibility';
 
 interface RibbonTouchableProps {
   children: ReactNode;
@@ -24,7 +24,7 @@ const DIM_MS = 500;
  * scroll.
  */
 export function RibbonTouchable({ children, style, disabled, onPress, testID, label, onLayout }: RibbonTouchableProps) {
-  const identify = useIdentify();
+  const testProps = useTestProps();
   const [dimmings, setDimmings] = useState(0);
   const [actions, setActions] = useState<readonly TileAction[]>([]);
   return (
@@ -34,7 +34,7 @@ export function RibbonTouchable({ children, style, disabled, onPress, testID, la
       onPress={onPress}
       onLongPress={() => setDimmings((count) => count + 1)}
       delayLongPress={LONG_PRESS_MS}
-      {...identify(testID, label)}
+      {...testProps(testID, label)}
       accessibilityActions={actions.map((action) => ({ name: action.label, label: action.label }))}
       onAccessibilityAction={({ nativeEvent }) =>
         actions.find((action) => action.label === nativeEvent.actionName)?.run()

@@ -5,7 +5,7 @@ import { widthPercentageToDP } from 'src/platform/screen/scaling';
 type RowGeometry = Partial<Pick<CardGeometry, 'width' | 'marginRight'>>;
 
 /** The distance from the start of one tile to the start of the next. */
-export const pitchOf = ({ width = 0, marginRight }: RowGeometry = {}) =>
+export const snapInterval = ({ width = 0, marginRight }: RowGeometry = {}) =>
   width + (marginRight || widthPercentageToDP(8));
 
 /**
@@ -15,7 +15,7 @@ export const pitchOf = ({ width = 0, marginRight }: RowGeometry = {}) =>
 export function calculateSnapOffsets(items: readonly unknown[], moduleStyle?: RowGeometry, isTopTen = false): number[] {
   let end = 0;
   return items.map((_, index) => {
-    end += pitchOf(moduleStyle) + (isTopTen ? numeralWidth(index) : 0);
+    end += snapInterval(moduleStyle) + (isTopTen ? numeralWidth(index) : 0);
     return end;
   });
 }

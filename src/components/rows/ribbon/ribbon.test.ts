@@ -1,5 +1,5 @@
 import { calculateSnapOffsets } from './calculateSnapOffsets';
-import { isBeyondEnd } from './isBeyondEnd';
+import { isScrolledPastEnd } from './isScrolledPastEnd';
 
 test('a row stops at the start of each tile', () => {
   expect(calculateSnapOffsets(['a', 'b', 'c'], { width: 104, marginRight: 8 })).toEqual([112, 224, 336]);
@@ -16,5 +16,5 @@ test.each([
   ['not near the end, one tile removed', { before: 10, now: 9, firstVisible: 5 }, false],
   ['scrolled to the end, one tile added', { before: 10, now: 11, firstVisible: 9 }, false],
 ])('whether a row of three visible tiles must scroll back: %s', (_, shrinking, expected) => {
-  expect(isBeyondEnd({ ...shrinking, onScreen: 3 })).toBe(expected);
+  expect(isScrolledPastEnd({ ...shrinking, onScreen: 3 })).toBe(expected);
 });

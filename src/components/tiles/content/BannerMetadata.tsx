@@ -5,7 +5,7 @@ import { LocalizedText } from 'src/components/text/LocalizedText';
 import { hexColorToRGBA } from 'src/config/colors';
 import type { PageStyling } from 'src/config/types';
 import { linearGradient } from 'src/platform/gradient';
-import { Image } from 'src/platform/picture';
+import { Image } from 'src/platform/image';
 import { heightPercentageToDP, isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
 import { getOverlayStyle } from './bannerStyles';
 import { type TileItem, tileFields } from './tileItem';

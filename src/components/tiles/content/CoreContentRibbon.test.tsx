@@ -3,7 +3,7 @@ import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { showComponent } from 'src/components/testing/showComponent';
 import { DEFAULT_PAGE_STYLING } from 'src/config/pageStyling';
-import { Image } from 'src/platform/picture';
+import { Image } from 'src/platform/image';
 import { setBookmarks } from 'src/store/bookmarks/actions';
 import { getPurchasedContentsSuccess } from 'src/store/stripe/actions';
 import { CoreContentRibbon } from './CoreContentRibbon';

@@ -1,7 +1,7 @@
 import { memo, useState } from 'react';
 import { type ImageRequireSource, StyleSheet } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { Image, type ImageProps } from 'src/platform/picture';
+import { Image, type ImageProps } from 'src/platform/image';
 import { checkResizeModeForPortrait, type TileResizeMode } from './resizeMode';
 
 export interface NaturalSize {

@@ -1,7 +1,7 @@
 import { memo, useCallback, useState } from 'react';
 import { type ImageRequireSource, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { tavorinLogoWhite } from 'src/components/images/Images';
-import type { ImageProps, ImageStyle } from 'src/platform/picture';
+import type { ImageProps, ImageStyle } from 'src/platform/image';
 import { AnimatedFastImage, type NaturalSize } from './AnimatedFastImage';
 import { ImagePlaceholder } from './ImagePlaceholder';
 import type { TileResizeMode } from './resizeMode';

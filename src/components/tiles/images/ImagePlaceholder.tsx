@@ -2,7 +2,7 @@ import { type ImageRequireSource, type StyleProp, StyleSheet, View, type ViewSty
 import Animated from 'react-native-reanimated';
 import { tavorinLogoWhite } from 'src/components/images/Images';
 import { commonStyles } from 'src/components/theme/commonStyles';
-import { Image, type ImageStyle } from 'src/platform/picture';
+import { Image, type ImageStyle } from 'src/platform/image';
 import { FADE_IN_MS } from './AnimatedFastImage';
 
 interface ImagePlaceholderProps {

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { type StyleProp, StyleSheet } from 'react-native';
 import { tavorinLogoWhite } from 'src/components/images/Images';
 import { whiteTransparent } from 'src/config/colors';
-import { Image, type ImageStyle } from 'src/platform/picture';
+import { Image, type ImageStyle } from 'src/platform/image';
 import type { TileResizeMode } from './resizeMode';
 
 interface OptimisedTileImageProps {

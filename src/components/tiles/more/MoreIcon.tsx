@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { useBookmarkDataManager } from 'src/components/bookmarks/useBookmarkDataManager';
-import { TouchArea } from 'src/components/buttons/TouchArea';
-import type { Icon } from 'src/components/images/drawIcon';
+import { HitSlop } from 'src/components/buttons/HitSlop';
+import type { Icon } from 'src/components/images/createIcon';
 import { hexColorToRGBA } from 'src/config/colors';
 import type { PageStyling } from 'src/config/types';
 import { useReachability } from 'src/platform/reachability';
@@ -60,7 +60,7 @@ function MoreButton({
   return (
     <>
       <Pressable role="button" aria-label={label} disabled={isLoading} onPress={ask} style={styles.button}>
-        <TouchArea />
+        <HitSlop />
         <Icon fill={isLoading ? hexColorToRGBA(bodyColor, 0.5) : bodyColor} />
       </Pressable>
       {isAsked && isConnected && (

@@ -1,4 +1,4 @@
-import type { Icon } from 'src/components/images/drawIcon';
+import type { Icon } from 'src/components/images/createIcon';
 import { moviesIcon, seriesIcon } from 'src/components/images/icons';
 import { ItemBookmarkIdType, MetadataTypes } from 'src/services/content/enumerations';
 import { LANGUAGE_KEYS } from 'src/translations/keys/languageKeys';

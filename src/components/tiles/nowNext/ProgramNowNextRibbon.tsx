@@ -16,11 +16,11 @@ import { titleLine } from '../content/RibbonTitle';
 import { BaseTileImage } from '../images/BaseTileImage';
 import { ProgramOverlay } from '../overlay/ProgramOverlay';
 import { getIcons, IconsLocation } from '../qualifiers/getIcons';
-import type { ShownProgrammes } from './rollOver';
+import type { ShownPrograms } from './getCurrentPrograms';
 
 interface ProgramNowNextRibbonProps {
   channelId?: string;
-  shown: ShownProgrammes;
+  shown: ShownPrograms;
   pageStyle: PageStyling;
   moduleStyle?: Partial<CardGeometry>;
   templateName?: string;
@@ -88,8 +88,7 @@ export const ProgramNowNextRibbon = memo(function ProgramNowNextRibbon({
   );
 });
 
-const clock = (programme?: ProgramMetadata) =>
-  programme?.air_time_start ? clockText(programme.air_time_start * 1000) : '';
+const clock = (program?: ProgramMetadata) => (program?.air_time_start ? clockText(program.air_time_start * 1000) : '');
 
 interface TwoLinesProps {
   first?: string;

@@ -1,11 +1,11 @@
+import type { ShownPrograms } from './getCurrentPrograms';
 import { nowNextName } from './nowNextName';
-import type { ShownProgrammes } from './rollOver';
 
 const at = (hours: number, minutes = 0) => new Date(2026, 2, 10, hours, minutes).getTime() / 1000;
 const news = { id: 'news', title: 'News', air_time_start: at(20), air_time_end: at(20, 30) };
 const film = { id: 'film', title: 'The Ferry', air_time_start: at(20, 30) };
 
-test.each<[string, ShownProgrammes, string]>([
+test.each<[string, ShownPrograms, string]>([
   ['its programmes', { current: news, next: film }, 'News, 20:00 - 20:30, Kysten, 20:30 The Ferry'],
   ['only the known programme', { current: news, next: {} }, 'News, 20:00 - 20:30, Kysten'],
   ['only the channel if there is no guide', { current: {}, next: {} }, 'Kysten'],

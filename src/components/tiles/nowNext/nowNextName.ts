@@ -1,6 +1,6 @@
 import type { ProgramMetadata } from 'src/services/content/types';
 import { clockText } from 'src/services/time/formatDate';
-import type { ShownProgrammes } from './rollOver';
+import type { ShownPrograms } from './getCurrentPrograms';
 
 const times = (...seconds: (number | undefined)[]) =>
   seconds.flatMap((time) => (time ? clockText(time * 1000) : [])).join(' - ');
@@ -9,9 +9,8 @@ const times = (...seconds: (number | undefined)[]) =>
  * Returns the name of a channel's tile for screen readers. It contains the current and the next programme, their times
  * and the channel. If the programmes are unknown, it is only the channel's name.
  */
-export function nowNextName({ current, next }: ShownProgrammes, channelTitle?: string): string {
-  const following = (programme: ProgramMetadata) =>
-    `${times(programme.air_time_start)} ${programme.title ?? ''}`.trim();
+export function nowNextName({ current, next }: ShownPrograms, channelTitle?: string): string {
+  const following = (program: ProgramMetadata) => `${times(program.air_time_start)} ${program.title ?? ''}`.trim();
   return [
     current?.title,
     times(current?.air_time_start, current?.air_time_end),

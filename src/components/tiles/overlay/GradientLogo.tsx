@@ -4,7 +4,7 @@ import { useImageAspectRatio } from 'src/components/images/useImageAspectRatio';
 import { shadeAlphas } from 'src/components/theme/fades';
 import { COLOR, hexColorToRGBA } from 'src/config/colors';
 import { linearGradient } from 'src/platform/gradient';
-import { Image, type ImageStyle } from 'src/platform/picture';
+import { Image, type ImageStyle } from 'src/platform/image';
 import { heightPercentageToDP, widthPercentageToDP } from 'src/platform/screen/scaling';
 
 interface GradientLogoProps {

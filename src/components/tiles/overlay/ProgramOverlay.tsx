@@ -2,12 +2,12 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { type StyleProp, StyleSheet, View } from 'react-native';
 import { SvgIconButton } from 'src/components/buttons/SvgIconButton';
-import type { Icon } from 'src/components/images/drawIcon';
+import type { Icon } from 'src/components/images/createIcon';
 import { playIcon } from 'src/components/images/icons';
 import { hexColorToRGBA } from 'src/config/colors';
 import type { PageStyling } from 'src/config/types';
 import { appState } from 'src/platform/appState';
-import type { ImageStyle } from 'src/platform/picture';
+import type { ImageStyle } from 'src/platform/image';
 import { heightPercentageToDP, widthPercentageToDP } from 'src/platform/screen/scaling';
 import { isLive } from 'src/services/content/airTimes';
 import { useTranslate } from 'src/services/locale/useTranslate';
@@ -80,7 +80,9 @@ export function ProgramOverlay({
           style={styles.marker}
           // The badge is only measured on narrow tiles, where it may collide with the logo. Measuring it on every tile
           // would slow down the page.
-          onLayout={width < MOST_CROWDED ? ({ nativeEvent }) => setBadgeWidth(nativeEvent.layout.width) : undefined}
+          onLayout={
+            width < MAX_CROWDED_WIDTH ? ({ nativeEvent }) => setBadgeWidth(nativeEvent.layout.width) : undefined
+          }
           textStyle={{ color: bodyColor }}
         />
       )}
@@ -146,7 +148,7 @@ function useIsLiveOnReturn(startTime?: number, endTime?: number): boolean {
 
 /** The width that a logo needs at most, including its distances from the tile's edge and from the badge. */
 const LOGO_ROOM = widthPercentageToDP(64) + 12;
-const MOST_CROWDED = 3 * widthPercentageToDP(64);
+const MAX_CROWDED_WIDTH = 3 * widthPercentageToDP(64);
 
 const playIconSize = { width: widthPercentageToDP(20), height: widthPercentageToDP(20) };
 const playSize = widthPercentageToDP(48);

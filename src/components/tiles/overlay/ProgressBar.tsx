@@ -27,7 +27,7 @@ interface ProgressBarProps {
 
 /** A thin bar along a tile's lower edge. */
 export function ProgressBar({ bookmark, ...bar }: ProgressBarProps) {
-  return bookmark ? <Track {...bar} share={Math.min(bookmark, 1)} /> : <LiveBar {...bar} />;
+  return bookmark ? <Track {...bar} progress={Math.min(bookmark, 1)} /> : <LiveBar {...bar} />;
 }
 
 /**
@@ -46,18 +46,18 @@ function LiveBar({ start, end, frequency = 5000, ...bar }: Omit<ProgressBarProps
     });
     return () => subscription.unsubscribe();
   }, [isFocused, start, end, frequency, points]);
-  return <Track {...bar} share={filled / points} />;
+  return <Track {...bar} progress={filled / points} />;
 }
 
 interface TrackProps {
   width: number;
   backgroundColor?: string;
-  share: number;
+  progress: number;
 }
 
-const Track = ({ width, backgroundColor, share }: TrackProps) => (
+const Track = ({ width, backgroundColor, progress }: TrackProps) => (
   <View style={[styles.track, { width: width - 2 * inset }]}>
-    <View style={[styles.filled, { width: `${share * 100}%`, backgroundColor }]} />
+    <View style={[styles.filled, { width: `${progress * 100}%`, backgroundColor }]} />
   </View>
 );
 

@@ -1,6 +1,6 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import type { Icon } from 'src/components/images/drawIcon';
-import { useIdentify } from 'src/platform/assistance';
+import type { Icon } from 'src/components/images/createIcon';
+import { useTestProps } from 'src/platform/accessibility';
 
 interface QualifiersProps {
   Icon?: Icon;
@@ -13,10 +13,10 @@ interface QualifiersProps {
 
 /** One of the icons that describe an item, such as its age rating. */
 export function Qualifiers({ Icon, containerStyle, testID, label, bodyColor }: QualifiersProps) {
-  const identify = useIdentify();
+  const testProps = useTestProps();
   if (!Icon) return null;
   return (
-    <View accessible={!!label} role={label ? 'img' : undefined} {...identify(testID, label)} style={containerStyle}>
+    <View accessible={!!label} role={label ? 'img' : undefined} {...testProps(testID, label)} style={containerStyle}>
       <Icon width={20} height={20} fill={bodyColor} />
     </View>
   );

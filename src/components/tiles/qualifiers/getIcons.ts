@@ -1,4 +1,4 @@
-import type { Icon } from 'src/components/images/drawIcon';
+import type { Icon } from 'src/components/images/createIcon';
 import { getParentalRatingIcon } from 'src/components/images/getParentalRatingIcon';
 import { catchupIcon, tvodIcon } from 'src/components/images/icons';
 import { isCatchup } from 'src/services/content/airTimes';

@@ -31,16 +31,16 @@ const SECONDS_WITHOUT_END = 300;
 /**
  * The longest plausible length of an ad break. A greater length in the manifest is a mistake, and counts as unknown.
  */
-const MOST_SECONDS = 900;
+const MAX_BREAK_SECONDS = 900;
 
 export function isInBreak(markers: AdMarker[], moment: number): boolean {
   return markers.some(({ isStart, at, kind, seconds = Number.NaN, periodEnd = Number.POSITIVE_INFINITY }) => {
-    if (!isStart || !(at <= moment && moment < at + MOST_SECONDS)) return false;
+    if (!isStart || !(at <= moment && moment < at + MAX_BREAK_SECONDS)) return false;
     const later = markers
       .filter((other) => other.kind === kind && other.at > at)
       .sort((one, other) => one.at - other.at);
     if (later.some((end) => !end.isStart && end.at <= moment)) return false;
-    if (seconds > 0 && seconds <= MOST_SECONDS) return moment < at + seconds;
+    if (seconds > 0 && seconds <= MAX_BREAK_SECONDS) return moment < at + seconds;
     const [next] = later;
     const hasEndMarker = next?.isStart === false && next.at <= at + SECONDS_WITHOUT_END;
     // A length of 0 marks a place where ads could be inserted. Some packagers also write 0 for an unknown length, but

@@ -8,7 +8,7 @@ export interface DashPeriod {
   /** The period is still being broadcast. Its `end` is the current time. */
   isOnAir: boolean;
   /** The addresses inside the period are relative to this one. */
-  baseAddress: string;
+  baseUrl: string;
 }
 
 export interface DashManifest {
@@ -34,7 +34,7 @@ export function numberOf(attributes: Record<string, string | undefined>, name: s
  * Returns the address to which the addresses inside an element are relative. An element without a `BaseURL` of its own
  * uses that of the element around it (`outer`).
  */
-export function baseAddressOf(node: XmlNode, outer: string): string {
+export function baseUrlOf(node: XmlNode, outer: string): string {
   const [base] = childrenOf(node, 'BaseURL');
   return base ? new URL(textOf(base), outer).href : outer;
 }
@@ -54,11 +54,11 @@ function secondsOf(duration = ''): number | undefined {
  * returns the first part of the text without an error, and the XML reader accepts missing end tags. So this function
  * looks for the last end tag itself.
  */
-export function readDash(text: string, address: string, nowSeconds: number): DashManifest {
+export function readDash(text: string, url: string, nowSeconds: number): DashManifest {
   const [mpd] = childrenOf(parseXml(text), 'MPD');
   if (!mpd || !/<\/(?:[\w.-]+:)?MPD\s*>/.test(text)) throw new Error('This is no complete DASH manifest');
   const isLive = mpd.attributes.type === 'dynamic';
-  const baseAddress = baseAddressOf(mpd, address);
+  const baseUrl = baseUrlOf(mpd, url);
   const elements = childrenOf(mpd, 'Period');
   const starts = elements.map(({ attributes }) => secondsOf(attributes.start));
   const total = secondsOf(mpd.attributes.mediaPresentationDuration) ?? Number.POSITIVE_INFINITY;
@@ -78,7 +78,7 @@ export function readDash(text: string, address: string, nowSeconds: number): Das
       start: origin + start,
       end: isOnAir ? nowSeconds : end,
       isOnAir,
-      baseAddress: baseAddressOf(element, baseAddress),
+      baseUrl: baseUrlOf(element, baseUrl),
     };
   });
   return { isLive, periods };

@@ -2,9 +2,9 @@ import type { AdMarker, AdMarkers } from './adBreaks';
 import { attributesOf, type HlsEntry, type HlsPlaylist, momentOf, readHls, tagsNamed } from './hls';
 
 /** Returns the address of the first video playlist in a main playlist. Only video playlists contain ad markers. */
-export function variantOf(text: string, address: string): string | undefined {
+export function variantOf(text: string, url: string): string | undefined {
   const variant = readHls(text).entries.find((entry) => tagsNamed(entry, 'EXT-X-STREAM-INF').length > 0);
-  return variant?.file && new URL(variant.file, address).href;
+  return variant?.file && new URL(variant.file, url).href;
 }
 
 /** Returns the length of an ad break in seconds. `cue` is the value of its tag: "30", "DURATION=30" or empty. */

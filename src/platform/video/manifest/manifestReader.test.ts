@@ -8,9 +8,9 @@ let asked: [address: string, init: RequestInit][];
 beforeEach(() => {
   asked = [];
   jest.useFakeTimers({ now: NOW * 1000 });
-  globalThis.fetch = jest.fn(async (address: string, init: RequestInit) => {
-    asked.push([address, init]);
-    const text = files[address];
+  globalThis.fetch = jest.fn(async (url: string, init: RequestInit) => {
+    asked.push([url, init]);
+    const text = files[url];
     return text === undefined ? new Response('', { status: 404 }) : new Response(text);
   }) as never;
 });
@@ -231,7 +231,7 @@ test('a recording that is still growing gets new pictures and ads until its end'
   await readAgain();
   expect(stateAt15()).toEqual(['films/7/images/2.jpg 0,0', true]);
 
-  for (const address of [IMAGES, VIDEO]) files[address] += END;
+  for (const url of [IMAGES, VIDEO]) files[url] += END;
   await readAgain();
   asked = [];
   await readAgain();
@@ -242,17 +242,17 @@ test('a recording that is still growing gets new pictures and ads until its end'
 test('a server that does not respond gets no more requests after the drag', async () => {
   files = { [MAIN]: mainPlaylist };
   const respond = globalThis.fetch;
-  globalThis.fetch = jest.fn((address: string, init: RequestInit) =>
-    address === IMAGES
+  globalThis.fetch = jest.fn((url: string, init: RequestInit) =>
+    url === IMAGES
       ? new Promise((_resolve, reject) => {
-          asked.push([address, init]);
+          asked.push([url, init]);
           init.signal?.addEventListener('abort', reject);
         })
-      : respond(address, init),
+      : respond(url, init),
   ) as never;
   createManifestReader(MAIN).preview({ position: 0 }, () => {});
   await jest.advanceTimersByTimeAsync(600_000);
-  expect(asked.map(([address]) => address)).toEqual([MAIN, IMAGES]);
+  expect(asked.map(([url]) => url)).toEqual([MAIN, IMAGES]);
 });
 
 test('a picture is reported as soon as the manifest has loaded, but only for the latest position', async () => {
@@ -264,7 +264,7 @@ test('a picture is reported as soon as the manifest has loaded, but only for the
   await settle();
   expect(told).toEqual([undefined, undefined, 'https://tv.no/films/7/small/00004.jpg']);
   // There is only one request, and it contains nothing about the user.
-  expect(asked.map(([address, { headers }]) => [address, headers])).toEqual([[MAIN, undefined]]);
+  expect(asked.map(([url, { headers }]) => [url, headers])).toEqual([[MAIN, undefined]]);
 });
 
 const events = (content: string, scheme = 'urn:scte:scte35:2014:xml+bin') =>
@@ -460,12 +460,12 @@ test('the ads of a recording are read once, and those of a channel every 10 s at
 test('reading a long live playlist resolves hardly any address of its files, because that is slow on phones', async () => {
   const list = `#EXTM3U\n#EXT-X-PROGRAM-DATE-TIME:2026-03-14T18:00:00Z\n${'#EXTINF:4,\n1.file\n'.repeat(1800)}`;
   const ActualUrl = URL;
-  const resolve = jest.fn((...address: ConstructorParameters<typeof URL>) => Reflect.construct(ActualUrl, address));
+  const resolve = jest.fn((...url: ConstructorParameters<typeof URL>) => Reflect.construct(ActualUrl, url));
   globalThis.URL = resolve as never;
   const reader = await open(mainPlaylist, { 'https://tv.no/films/7/video.m3u8': list, [IMAGES]: list });
   const picture = pictureAt(reader, 60, NOW - 5400);
   globalThis.URL = ActualUrl;
-  expect(asked.map(([address]) => address)).toContain('https://tv.no/films/7/video.m3u8');
+  expect(asked.map(([url]) => url)).toContain('https://tv.no/films/7/video.m3u8');
   expect(picture).toBe('films/7/images/1.file 0,0');
   expect(resolve.mock.calls.length).toBeLessThan(10);
 });

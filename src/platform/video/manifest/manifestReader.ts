@@ -1,33 +1,33 @@
-import type { PreviewTile } from '../types';
+import type { Thumbnail } from '../types';
 import { type AdMarkers, isInBreak } from './adBreaks';
 import { readDash } from './dash';
 import { dashAds } from './dashAds';
-import { dashSheets } from './dashSheets';
+import { dashThumbnails } from './dashThumbnails';
 import { fetchManifest } from './fetchManifest';
 import { hlsAds, variantOf } from './hlsAds';
-import { hlsSheets, imagePlaylistOf } from './hlsSheets';
-import { type Sheets, tileAt } from './sheets';
+import { hlsThumbnails, imagePlaylistOf } from './hlsThumbnails';
+import { type ThumbnailSheets, thumbnailAt } from './thumbnailSheets';
 
-const REREAD_MS = 10_000;
+const REFRESH_MS = 10_000;
 
 const nowSeconds = () => Date.now() / 1000;
 const isHls = (text: string) => text.trimStart().startsWith('#EXTM3U');
 
-async function readSheets(address: string): Promise<Sheets | undefined> {
-  const main = await fetchManifest(address);
+async function readThumbnails(url: string): Promise<ThumbnailSheets | undefined> {
+  const main = await fetchManifest(url);
   if (!main) return undefined;
-  if (!isHls(main.text)) return dashSheets(readDash(main.text, main.address, nowSeconds()));
-  const images = imagePlaylistOf(main.text, main.address);
+  if (!isHls(main.text)) return dashThumbnails(readDash(main.text, main.url, nowSeconds()));
+  const images = imagePlaylistOf(main.text, main.url);
   if (!images) return { isLive: false, isGrowing: false, runs: [] };
-  const list = await fetchManifest(images.address);
-  return list && hlsSheets(list.text, { ...images, address: list.address });
+  const list = await fetchManifest(images.url);
+  return list && hlsThumbnails(list.text, { ...images, url: list.url });
 }
 
-async function readAds(address: string): Promise<AdMarkers | undefined> {
-  const main = await fetchManifest(address);
+async function readAds(url: string): Promise<AdMarkers | undefined> {
+  const main = await fetchManifest(url);
   if (!main) return undefined;
-  if (!isHls(main.text)) return dashAds(readDash(main.text, main.address, nowSeconds()));
-  const variant = variantOf(main.text, main.address);
+  if (!isHls(main.text)) return dashAds(readDash(main.text, main.url, nowSeconds()));
+  const variant = variantOf(main.text, main.url);
   const list = variant ? await fetchManifest(variant) : main;
   return list && hlsAds(list.text);
 }
@@ -36,7 +36,10 @@ async function readAds(address: string): Promise<AdMarkers | undefined> {
  * Returns a function that returns the latest data of a stream, or undefined until the data is loaded. The first call
  * starts to load it. Later calls load it again if the stream is still growing, or if the last attempt has failed.
  */
-function keepRead<Known extends { isGrowing: boolean }>(read: () => Promise<Known | undefined>, onRead?: () => void) {
+function createRefreshingReader<Known extends { isGrowing: boolean }>(
+  read: () => Promise<Known | undefined>,
+  onRead?: () => void,
+) {
   let known: Known | undefined;
   let isReading = false;
   let readAtMs = Number.NEGATIVE_INFINITY;
@@ -53,7 +56,7 @@ function keepRead<Known extends { isGrowing: boolean }>(read: () => Promise<Know
   }
 
   return () => {
-    const isDue = (!known || known.isGrowing) && Date.now() - readAtMs >= REREAD_MS;
+    const isDue = (!known || known.isGrowing) && Date.now() - readAtMs >= REFRESH_MS;
     if (isDue && !isReading) void readAgain();
     return known;
   };
@@ -72,22 +75,22 @@ const momentOf = ({ isLive }: { isLive: boolean }, { position, startsAt = Number
  * Reads the preview pictures and the ad breaks from a stream's manifest, because the players of phones don't report
  * them.
  */
-export function createManifestReader(address: string) {
+export function createManifestReader(url: string) {
   let answer = () => {};
-  const sheets = keepRead(
-    () => readSheets(address),
+  const sheets = createRefreshingReader(
+    () => readThumbnails(url),
     () => answer(),
   );
-  const ads = keepRead(() => readAds(address));
+  const ads = createRefreshingReader(() => readAds(url));
   return {
     /**
      * Calls `tell` with the preview picture at a position: at once, and again each time the manifest has been read. The
      * next call of `preview` replaces this one, and the old `tell` isn't called any more.
      */
-    preview(place: Place, tell: (tile: PreviewTile | undefined) => void) {
+    preview(place: Place, tell: (tile: Thumbnail | undefined) => void) {
       answer = () => {
         const known = sheets();
-        tell(known && tileAt(known, momentOf(known, place)));
+        tell(known && thumbnailAt(known, momentOf(known, place)));
       };
       answer();
     },

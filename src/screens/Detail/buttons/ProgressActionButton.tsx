@@ -3,9 +3,9 @@ import { Fonts } from 'src/components/text/fonts';
 import { LocalizedText } from 'src/components/text/LocalizedText';
 import { usePageStyleOfOwnScreen } from 'src/components/theme/pageStyle';
 import { blackTransparent, COLOR } from 'src/config/colors';
-import { useIdentify } from 'src/platform/assistance';
+import { useTestProps } from 'src/platform/accessibility';
 import type { ContentMetadata } from 'src/services/content/types';
-import { useAiredShare } from 'src/services/content/useAiredShare';
+import { useAiredProgress } from 'src/services/content/useAiredProgress';
 
 interface ProgressActionButtonProps {
   /** A text key, or a text that is already translated. */
@@ -31,13 +31,13 @@ export function ProgressActionButton({
   onPress,
   testID,
 }: ProgressActionButtonProps) {
-  const identify = useIdentify();
+  const testProps = useTestProps();
   const { primaryColor } = usePageStyleOfOwnScreen();
-  const aired = useAiredShare(liveItem?.air_time_start, liveItem?.air_time_end, TICK_MS);
+  const aired = useAiredProgress(liveItem?.air_time_start, liveItem?.air_time_end, TICK_MS);
   return (
     <Pressable
       role="button"
-      {...identify(testID)}
+      {...testProps(testID)}
       onPress={onPress}
       style={({ pressed }) => [styles.button, { minWidth, backgroundColor: primaryColor }, pressed && styles.pressed]}
     >

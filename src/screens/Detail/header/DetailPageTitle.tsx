@@ -3,7 +3,7 @@ import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { StyledText } from 'src/components/text/StyledText';
 import { PHONE_TITLE_NUMBER_OF_LINES } from 'src/components/theme/detailLayout';
 import { lightGrey } from 'src/config/colors';
-import { useIdentify } from 'src/platform/assistance';
+import { useTestProps } from 'src/platform/accessibility';
 import { isTablet } from 'src/platform/screen/scaling';
 import type { ContentMetadata } from 'src/services/content/types';
 
@@ -20,14 +20,14 @@ export function DetailPageTitle({
   titleStyle,
   numberOfLines = PHONE_TITLE_NUMBER_OF_LINES,
 }: DetailPageTitleProps) {
-  const identify = useIdentify();
+  const testProps = useTestProps();
   return (
     <View style={containerStyle}>
       <StyledText
         role="heading"
         category="title1"
         numberOfLines={numberOfLines}
-        {...identify(APPIUM_KEYS.DETAIL.TITLE)}
+        {...testProps(APPIUM_KEYS.DETAIL.TITLE)}
         style={[styles.title, titleStyle]}
       >
         {item.title ?? ''}

@@ -15,9 +15,9 @@ interface PurchaseModalProps {
   /** The address of the operator's page. Undefined while no purchase is open. */
   url?: string;
   isPaying: boolean;
-  onAddress: (address: string, isLoading: boolean) => void;
-  /** Called when the page can't be used. If the server has responded with an error, `address` is where. */
-  onFail: (address?: string) => void;
+  onUrlChange: (url: string, isLoading: boolean) => void;
+  /** Called when the page can't be used. If the server has responded with an error, `url` is where. */
+  onFail: (url?: string) => void;
   onLeave: () => void;
   backgroundColor?: string;
 }
@@ -51,23 +51,23 @@ export const PurchaseModal = ({ url, isPaying, onLeave, backgroundColor, ...page
 
 function PurchasePage({
   url,
-  onAddress,
+  onUrlChange,
   onFail,
   backgroundColor,
-}: Pick<PurchaseModalProps, 'onAddress' | 'onFail' | 'backgroundColor'> & { url: string }) {
+}: Pick<PurchaseModalProps, 'onUrlChange' | 'onFail' | 'backgroundColor'> & { url: string }) {
   const [isLoading, setIsLoading] = useState(true);
   return (
     <View style={commonStyles.flex}>
       <WebPageView
         incognito
         url={url}
-        onNavigationChange={onAddress}
+        onNavigationChange={onUrlChange}
         onLoadEnd={() => setIsLoading(false)}
         onError={() => onFail()}
-        onHttpError={(status, address) => {
+        onHttpError={(status, url) => {
           // Once the page has loaded, a status below 500 may only say that the user has entered something wrong. The page
           // then explains it, and the user can try again.
-          if (isLoading || status >= 500) onFail(address);
+          if (isLoading || status >= 500) onFail(url);
         }}
         style={{ backgroundColor }}
       />

@@ -1,4 +1,4 @@
-import { ownershipOf, purchaseMade } from './ownership';
+import { createPurchase, ownershipOf } from './ownership';
 
 const NOW = Date.parse('2026-03-10T12:00:00Z');
 const HOUR = 3_600_000;
@@ -6,7 +6,7 @@ const at = (hours: number) => new Date(NOW + hours * HOUR).toISOString();
 const film = { id: 'film', vod_type: 'TVOD' };
 const until = (hours: number) => ({ assetId: 'film', expires: at(hours) });
 const made = (type: string, rentalDuration = '') =>
-  purchaseMade({ item: film, offer: { offerId: 'o', price: 1, type, rentalDuration }, isRent: type !== 'EST' }, NOW);
+  createPurchase({ item: film, offer: { offerId: 'o', price: 1, type, rentalDuration }, isRent: type !== 'EST' }, NOW);
 const rented = made('RENTAL', '48h');
 const bought = made('EST');
 

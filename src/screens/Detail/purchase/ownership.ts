@@ -10,7 +10,7 @@ const HOUR_MS = 3_600_000;
  * Returns a new purchase in the form in which the back end lists purchases. The client adds it to its own copy of the
  * list, because it can take some time until the back end's list contains it.
  */
-export function purchaseMade({ item, offer, isRent }: OfferedItem, nowMs: number): Purchase {
+export function createPurchase({ item, offer, isRent }: OfferedItem, nowMs: number): Purchase {
   const hours = Number(rentalHours(offer));
   return {
     assetId: item.id ?? '',

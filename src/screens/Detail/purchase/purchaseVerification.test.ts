@@ -22,8 +22,8 @@ test.each([
   ['with the secret of another page', 'https://sso/done?code=c&state=other', false],
   ['without a secret', 'https://sso/done?code=c', false],
   ['without a code', 'https://sso/done?code=&state=secret', false],
-])('a response %s confirms the purchase: %s', (_answer, address, isConfirmed) => {
-  expect(isPurchaseConfirmed(address, 'secret')).toBe(isConfirmed);
+])('a response %s confirms the purchase: %s', (_answer, url, isConfirmed) => {
+  expect(isPurchaseConfirmed(url, 'secret')).toBe(isConfirmed);
 });
 
 test('without a secret, no response is accepted', () => {

@@ -8,14 +8,14 @@ import { selectPurchasedContent, selectPurchasedContentRequest } from 'src/store
 import { selectUserData } from 'src/store/user/selectors';
 import { ownershipOf } from './ownership';
 
-interface PossibleProperty {
+interface OwnershipOptions {
   item: ContentMetadata;
   /** True for a series that the page shows only for a moment, until one of its episodes is selected. */
   isTemporary: boolean;
 }
 
 /** Returns whether the user can watch an item now without paying for it, and until when. */
-export function useOwnership({ item, isTemporary }: PossibleProperty) {
+export function useOwnership({ item, isTemporary }: OwnershipOptions) {
   const dispatch = useDispatch();
   const { id } = item;
   const isSignedIn = !!useSelector(selectUserData);

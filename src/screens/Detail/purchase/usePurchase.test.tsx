@@ -61,7 +61,7 @@ async function buy(
   const { result } = renderHook(() => usePurchase({ pageStyle: DEFAULT_PAGE_STYLING }), { wrapper });
   await act(async () => result.current.start(offer));
   const state = result.current.modal.url && new URL(result.current.modal.url).searchParams.get('state');
-  const visit = (address: string, isLoading = false) => act(() => result.current.modal.onAddress(address, isLoading));
+  const visit = (url: string, isLoading = false) => act(() => result.current.modal.onUrlChange(url, isLoading));
   return {
     wrapper,
     visit,
@@ -78,9 +78,9 @@ test('the client pays only once, when the response with the secret of this purch
   await purchase.visit('https://sso/done?code=c&state=other');
   await purchase.visit(purchase.answer, true);
   expect(purchase.payments()).toEqual([]);
-  const { onAddress } = purchase.page().modal;
+  const { onUrlChange } = purchase.page().modal;
   await act(async () => {
-    await Promise.all([onAddress(purchase.answer, false), onAddress(purchase.answer, false)]);
+    await Promise.all([onUrlChange(purchase.answer, false), onUrlChange(purchase.answer, false)]);
   });
   expect(purchase.payments()).toEqual([{ assetId: 'film', offerId: 'offer' }]);
   expect(purchase.said()).toBe(PAID);
@@ -111,8 +111,8 @@ test.each([
   ['a gateway’s timeout, and the rented film is owned, too', toOwn, { status: 504 }, rentedAndOwned, PAID],
 ])('the list of purchases decides after %s', async (_case, offer, payment, listed, message) => {
   const list = laterReply();
-  const purchase = await buy(payment, { entitlements: list.reply, offer });
-  await act(async () => void purchase.page().modal.onAddress(purchase.answer, false));
+  const purchase = await buy(payment, { entitlements: list.response, offer });
+  await act(async () => void purchase.page().modal.onUrlChange(purchase.answer, false));
   expect([purchase.said(), purchase.page().modal.isPaying]).toEqual([undefined, true]);
   await act(async () => list.arrive(listed));
   expect([purchase.said(), purchase.page().modal.isPaying]).toEqual([message, false]);

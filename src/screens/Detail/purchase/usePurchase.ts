@@ -24,7 +24,7 @@ import {
 } from 'src/tracking/events/eventNames';
 import type { TrackingAttributes } from 'src/tracking/events/types';
 import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
-import { purchaseMade } from './ownership';
+import { createPurchase } from './ownership';
 import { type OfferedItem, purchaseAttributes } from './purchaseAttributes';
 import { isPurchaseConfirmed, purchaseVerificationUrl } from './purchaseVerification';
 
@@ -41,7 +41,7 @@ const BAD_REQUEST = 400;
  * Whether the purchase may have been made in spite of an error: the response may have been lost, or a gateway may have
  * responded instead of the back end.
  */
-const leavesOutcomeOpen = (status: number | undefined) => status === undefined || status >= 500;
+const isOutcomeUnknown = (status: number | undefined) => status === undefined || status >= 500;
 
 /**
  * Whether the list contains this purchase. For a film that the user buys, a rental in the list proves nothing, because
@@ -94,8 +94,8 @@ export function usePurchase({ pageStyle }: { pageStyle: PageStyling }) {
     setOpen({ ...offered, state, verificationUrl: purchaseVerificationUrl(page) });
   };
 
-  const onAddress = async (address: string, isLoading: boolean) => {
-    if (!open || isLoading || spentState.current === open.state || !isPurchaseConfirmed(address, open.state)) return;
+  const onUrlChange = async (url: string, isLoading: boolean) => {
+    if (!open || isLoading || spentState.current === open.state || !isPurchaseConfirmed(url, open.state)) return;
     spentState.current = open.state;
     setOpen(undefined);
     setIsPaying(true);
@@ -107,14 +107,14 @@ export function usePurchase({ pageStyle }: { pageStyle: PageStyling }) {
     });
     // If the outcome is unclear, the list of purchases decides. Otherwise the user could see an error although the
     // purchase was made, and would pay a second time.
-    const isPaidAllTheSame = leavesOutcomeOpen(status) && isListed(open, await loadPurchases());
+    const isPaidAllTheSame = isOutcomeUnknown(status) && isListed(open, await loadPurchases());
     setIsPaying(false);
     end(open, isPaidAllTheSame ? PURCHASED : status);
   };
 
-  const onFail = (address = '') => {
+  const onFail = (url = '') => {
     // The address with the confirmation doesn't need to exist. It counts even if the server has no page there.
-    if (!open || spentState.current === open.state || isPurchaseConfirmed(address, open.state)) return;
+    if (!open || spentState.current === open.state || isPurchaseConfirmed(url, open.state)) return;
     spentState.current = open.state;
     setOpen(undefined);
     end(open, undefined);
@@ -125,7 +125,7 @@ export function usePurchase({ pageStyle }: { pageStyle: PageStyling }) {
       const icon = ActionBannerIcons.CHECKMARK;
       showBanner({ message: UI_TEXT_KEYS.NOTIFICATION_PURCHASED_SUCCESFUL, icon, fillColor: 'transparent', pageStyle });
       report('made', offered);
-      dispatch(addPurchase(purchaseMade(offered, Date.now())));
+      dispatch(addPurchase(createPurchase(offered, Date.now())));
       dispatch(getPurchasedContent());
       return;
     }
@@ -136,6 +136,6 @@ export function usePurchase({ pageStyle }: { pageStyle: PageStyling }) {
 
   return {
     start,
-    modal: { url: open?.verificationUrl, isPaying, onAddress, onFail, onLeave: () => setOpen(undefined) },
+    modal: { url: open?.verificationUrl, isPaying, onUrlChange, onFail, onLeave: () => setOpen(undefined) },
   };
 }

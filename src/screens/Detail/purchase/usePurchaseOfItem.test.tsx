@@ -25,8 +25,8 @@ async function open(entitlements: Reply | Promise<Reply>, owned: string[]) {
   await act(async () => {});
   return {
     purchase: () => result.current,
-    async askAgain(reply: Reply) {
-      answer = reply;
+    async askAgain(response: Reply) {
+      answer = response;
       await act(async () => result.current.askAgain());
     },
   };
@@ -41,8 +41,8 @@ test.each<[string, string[], boolean]>([
 });
 
 test('a rental gets offers only when the back end has confirmed that it is not paid for', async () => {
-  const { reply, arrive } = laterReply();
-  const { purchase } = await open(reply, []);
+  const { response, arrive } = laterReply();
+  const { purchase } = await open(response, []);
   expect(purchase()).toMatchObject({ isOffersFetching: true, offers: undefined });
   await act(async () => arrive(ownsNothing));
   expect(purchase()).toMatchObject({ isOwned: false, isOffersFetching: false, offers });
@@ -53,7 +53,7 @@ test('offers that arrive after the user has opened another film are ignored', as
   const { store } = startStore(
     { Vod: { purchase_offers: '/offers/:id' } },
     {
-      '/offers/film': () => late.reply,
+      '/offers/film': () => late.response,
       '/offers/other': () => ({ body: { offers: [{ offerId: 'other', price: 1900 }] } }),
     },
   );

@@ -3,7 +3,7 @@ import { channelDayRow, isChannelDayRow } from 'src/components/rows/channelDays/
 import { RowFailure } from 'src/components/rows/RowFailure';
 import { Stripe } from 'src/components/rows/Stripe';
 import { StripePlaceholder } from 'src/components/rows/StripePlaceholder';
-import { useRowReports } from 'src/components/rows/useRowReports';
+import { useRowStatuses } from 'src/components/rows/useRowStatuses';
 import type { AppModuleConfig, AppPageConfig, PageStyling } from 'src/config/types';
 import { DATASOURCE_REQUEST_METHODS_3 } from 'src/environments/dataSourceMethods';
 import type { FavoriteTypes } from 'src/services/content/favorites';
@@ -48,7 +48,7 @@ export function DetailRows({
     () => page.modules.map((module) => (isChannelDayRow(module) ? channelDayRow(module, channelId) : module)),
     [page, channelId],
   );
-  const { noteCount, noteFailure, holdHandle, firstFailed, retryFailed } = useRowReports(modules);
+  const { reportCount, reportFailure, registerHandle, firstFailed, retryFailed } = useRowStatuses(modules);
   const { data: related, getRelatedContent } = useRelatedContentDataManager();
   const openDetails = useOpenDetails(navigation, trackLater);
   const hasRelatedContent = modules.some(isRelatedContent);
@@ -72,13 +72,13 @@ export function DetailRows({
       return (
         <Fragment key={module.id}>
           <Stripe
-            ref={(handle) => holdHandle(module.id, handle)}
+            ref={(handle) => registerHandle(module.id, handle)}
             stripeIndex={index}
             module={module}
             navigation={navigation as never}
             onItemPress={pressConfigured}
-            onDataRetrieved={noteCount}
-            onFailure={noteFailure}
+            onDataRetrieved={reportCount}
+            onFailure={reportFailure}
           />
           {module.id === firstFailed && <RowFailure module={module} onRetry={retryFailed} />}
         </Fragment>

@@ -6,7 +6,7 @@ import { Fonts } from 'src/components/text/fonts';
 import { StyledText } from 'src/components/text/StyledText';
 import { COLOR } from 'src/config/colors';
 import type { PageStyling } from 'src/config/types';
-import { toggled } from 'src/platform/assistance';
+import { toggled } from 'src/platform/accessibility';
 import { useTranslate } from 'src/services/locale/useTranslate';
 import { selectChannelLogoById } from 'src/store/stripe/selectors';
 import { selectIfUserIsGuest } from 'src/store/user/selectors';

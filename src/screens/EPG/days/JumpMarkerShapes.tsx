@@ -13,7 +13,7 @@ interface MarkerProps {
 }
 
 /** Limits how much the text grows with the phone's text size, because the drawn shape behind it has a fixed size. */
-const MOST_GROWTH = 1.2;
+const MAX_FONT_SIZE_MULTIPLIER = 1.2;
 
 const turned = (direction: ArrowDirection) =>
   ({ transform: [{ scaleX: direction === ArrowDirection.RIGHT ? -1 : 1 }] }) as const;
@@ -57,7 +57,7 @@ export function EpgNowJumpMarker({ direction = ArrowDirection.LEFT, onPressMarke
       </View>
       <StyledText
         numberOfLines={1}
-        maxFontSizeMultiplier={MOST_GROWTH}
+        maxFontSizeMultiplier={MAX_FONT_SIZE_MULTIPLIER}
         style={[styles.label, isRight ? styles.keptLeft : styles.keptRight]}
       >
         {translate('EPG_NOW_JUMPER').toUpperCase()}
@@ -85,7 +85,7 @@ export function EpgJumpPrimeTimeMarker({
       </View>
       <StyledText
         numberOfLines={1}
-        maxFontSizeMultiplier={MOST_GROWTH}
+        maxFontSizeMultiplier={MAX_FONT_SIZE_MULTIPLIER}
         style={styles.label}
       >{`${primeTime}:00`}</StyledText>
     </Pressable>

@@ -4,24 +4,24 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { ICON_BUTTON_SIZE, SvgIconButton } from 'src/components/buttons/SvgIconButton';
 import { useDetailPageDataManager } from 'src/components/data/useDetailPageDataManager';
-import { DetailFavorite } from 'src/components/favourites/DetailFavorite';
+import { DetailFavorite } from 'src/components/favorites/DetailFavorite';
 import { useBackHandler } from 'src/components/header/useBackHandler';
 import { HeartIcon, HeartSolidIcon, moreIconDots } from 'src/components/images/icons';
-import { openToReaders } from 'src/components/sheets/openToReaders';
+import { accessibleSheetProps } from 'src/components/sheets/accessibleSheetProps';
 import { useClosingSheet } from 'src/components/sheets/useClosingSheet';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { Fonts } from 'src/components/text/fonts';
+import { preserveSpaces } from 'src/components/text/preserveSpaces';
 import { StyledText } from 'src/components/text/StyledText';
-import { withGaps } from 'src/components/text/withGaps';
 import { Marker } from 'src/components/tiles/overlay/Marker';
 import { getIcons, IconsLocation } from 'src/components/tiles/qualifiers/getIcons';
 import { Qualifiers } from 'src/components/tiles/qualifiers/Qualifiers';
 import { lightGrey, whiteTransparent } from 'src/config/colors';
 import type { PageStyling } from 'src/config/types';
-import { useIdentify } from 'src/platform/assistance';
+import { useTestProps } from 'src/platform/accessibility';
 import { keyboardFocus } from 'src/platform/keyboardFocus';
 import { isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
-import { useIsLow } from 'src/platform/screen/useIsLow';
+import { useIsShortWindow } from 'src/platform/screen/useIsShortWindow';
 import { formattingMetaData } from 'src/services/content/itemTexts';
 import { useTranslate } from 'src/services/locale/useTranslate';
 import { navigateToScreen } from 'src/services/navigation/navigation';
@@ -52,14 +52,14 @@ interface DetailsSheetProps {
  */
 export function DetailsSheet({ pageStyle, program, openLink, onClose }: DetailsSheetProps) {
   const translate = useTranslate();
-  const identify = useIdentify();
+  const testProps = useTestProps();
   const panel = useRef<View>(null);
   // The open sheet takes the keyboard focus. Otherwise the focus would stay on the cells behind it.
   const { sheet, close, onChange } = useClosingSheet(onClose, () => panel.current?.focus());
   const { data: details, getDetailsData } = useDetailPageDataManager();
   const channel = useSelector(selectChannelById(program.channelId));
   const isGuest = useSelector(selectIfUserIsGuest);
-  const isLow = useIsLow();
+  const isShort = useIsShortWindow();
   const isLive = useIsLive(program.startTime, program.endTime);
   const item = useMemo(() => detailsItemOf(program), [program]);
   const { backgroundColor, bodyColor } = pageStyle;
@@ -72,11 +72,11 @@ export function DetailsSheet({ pageStyle, program, openLink, onClose }: DetailsS
   useBackHandler(
     useCallback(() => {
       close();
-      keyboardFocus.comeBack(SHEET);
+      keyboardFocus.restore(SHEET);
       return true;
     }, [close]),
   );
-  useEffect(() => keyboardFocus.leave(SHEET), []);
+  useEffect(() => keyboardFocus.save(SHEET), []);
   const playLink = playLinkOf(program, isLive, Date.now());
   const play = () => {
     close();
@@ -108,7 +108,7 @@ export function DetailsSheet({ pageStyle, program, openLink, onClose }: DetailsS
 
   return (
     <BottomSheet
-      {...openToReaders}
+      {...accessibleSheetProps}
       ref={sheet}
       index={0}
       enablePanDownToClose
@@ -119,7 +119,7 @@ export function DetailsSheet({ pageStyle, program, openLink, onClose }: DetailsS
       onClose={onClose}
     >
       <BottomSheetView style={styles.body}>
-        <View ref={panel} tabIndex={-1} style={[styles.panel, isLow && styles.lowPanel, { backgroundColor }]}>
+        <View ref={panel} tabIndex={-1} style={[styles.panel, isShort && styles.lowPanel, { backgroundColor }]}>
           <SheetHandle onPress={close} />
           <SheetPicture details={details} channelId={program.channelId} backgroundColor={backgroundColor} />
           <View style={styles.details}>
@@ -143,8 +143,8 @@ export function DetailsSheet({ pageStyle, program, openLink, onClose }: DetailsS
               ))}
             </View>
             {metadata ? (
-              <StyledText numberOfLines={1} {...identify(APPIUM_KEYS.DETAIL.METADATA)} style={styles.metadata}>
-                {withGaps(metadata)}
+              <StyledText numberOfLines={1} {...testProps(APPIUM_KEYS.DETAIL.METADATA)} style={styles.metadata}>
+                {preserveSpaces(metadata)}
               </StyledText>
             ) : null}
             <View style={styles.actions}>
@@ -190,10 +190,10 @@ export function DetailsSheet({ pageStyle, program, openLink, onClose }: DetailsS
  * that begin there.
  */
 function SheetHandle({ onPress }: { onPress: () => void }) {
-  const identify = useIdentify();
+  const testProps = useTestProps();
   const name = useTranslate()(UI_TEXT_KEYS.CLOSE_BUTTON);
   return (
-    <Pressable role="button" {...identify('epg_details_handle', name)} style={styles.handle} onPress={onPress}>
+    <Pressable role="button" {...testProps('epg_details_handle', name)} style={styles.handle} onPress={onPress}>
       <View style={styles.handleBar} />
     </Pressable>
   );

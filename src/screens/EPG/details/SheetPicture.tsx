@@ -3,9 +3,9 @@ import { useSelector } from 'react-redux';
 import { DetailPageImage } from 'src/components/hero/DetailPageImage';
 import { hexColorToRGBA } from 'src/config/colors';
 import { linearGradient } from 'src/platform/gradient';
-import { Image } from 'src/platform/picture';
+import { Image } from 'src/platform/image';
 import { isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
-import { useIsLow } from 'src/platform/screen/useIsLow';
+import { useIsShortWindow } from 'src/platform/screen/useIsShortWindow';
 import type { ContentMetadata } from 'src/services/content/types';
 import { selectChannelLogoById } from 'src/store/stripe/selectors';
 
@@ -17,11 +17,11 @@ interface SheetPictureProps {
 
 export function SheetPicture({ details, channelId, backgroundColor }: SheetPictureProps) {
   const logo = useSelector(selectChannelLogoById(channelId));
-  const isLow = useIsLow();
+  const isShort = useIsShortWindow();
   const dark = hexColorToRGBA(backgroundColor, 0.9);
   const clear = hexColorToRGBA(backgroundColor, 0);
   return (
-    <View style={[styles.frame, isLow && styles.lowFrame]}>
+    <View style={[styles.frame, isShort && styles.lowFrame]}>
       <DetailPageImage item={details} hasGradient={false} rootStyle={styles.picture} />
       {/* The first gradient darkens the upper right corner behind the logo, the second one the lower edge. */}
       <View style={[StyleSheet.absoluteFill, linearGradient(`249.4deg, ${dark}, ${clear} 47%`)]} />

@@ -1,10 +1,10 @@
 import { memo, type ReactNode, useRef } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
-import { ownLayer } from 'src/components/grid/ownLayer';
+import { compositorLayer } from 'src/components/grid/compositorLayer';
 import { recycledSlots } from 'src/components/grid/recycledSlots';
-import { useDrawnRows } from 'src/components/grid/useDrawnSpan';
 import type { GridScroll } from 'src/components/grid/useGridScroll';
+import { useRenderedRows } from 'src/components/grid/useRenderedRange';
 import type { GridConfig } from './gridConfig';
 
 interface ChannelListProps<Channel> {
@@ -21,13 +21,13 @@ export function ChannelList<Channel extends { id: string }>(props: ChannelListPr
   const { timebarHeight, channelWidth, rowHeight, padding } = config;
   const { y } = scroll;
   const pitch = rowHeight + padding;
-  const { firstRow, lastRow } = useDrawnRows(scroll, config.renderAheadOffsetVertical, pitch, channels.length);
+  const { firstRow, lastRow } = useRenderedRows(scroll, config.renderAheadOffsetVertical, pitch, channels.length);
   const slots = useRef(new Map<number, number>());
   slots.current = recycledSlots(slots.current, firstRow, lastRow);
   const place = useAnimatedStyle(() => ({ transform: [{ translateY: -y.value }] }));
   return (
     <View style={[styles.column, { top: timebarHeight, width: channelWidth }]}>
-      <Animated.View style={[ownLayer, { height: channels.length * pitch }, place]}>
+      <Animated.View style={[compositorLayer, { height: channels.length * pitch }, place]}>
         {channels.slice(firstRow, lastRow + 1).map((channel, index) => (
           <ChannelCellRenderer
             key={slots.current.get(firstRow + index)}

@@ -1,8 +1,8 @@
 import { type ReactNode, type Ref, type RefObject, useMemo, useRef, useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View, type ViewStyle } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
-import { CellPlane } from 'src/components/grid/CellPlane';
 import { useGridScroll } from 'src/components/grid/useGridScroll';
+import { VirtualizedGrid } from 'src/components/grid/VirtualizedGrid';
 import { tvRemote } from 'src/platform/tvRemote';
 import { createProgramsGrid, type GuidePrograms } from '../model/createProgramsGrid';
 import type { GuideProgram } from '../model/gridCells';
@@ -111,7 +111,7 @@ function EPGComponent<Channel extends { id: string }>(props: EPGGridProps<Channe
     x: tvRemote.isTv ? aheadOnTv : config.renderAheadOffsetHorizontal,
     y: config.renderAheadOffsetVertical,
   };
-  const { requester, onRowsDrawn } = useDataRequester({ ...props, config, data, isActive, scroll });
+  const { requester, onRowsRendered } = useDataRequester({ ...props, config, data, isActive, scroll });
   const { x, y } = scroll;
   const { xNowOffset, showNowMarker } = useNowOffset(startTime, config);
   useScrollReport(x, onHorizontalScroll, requester);
@@ -137,10 +137,10 @@ function EPGComponent<Channel extends { id: string }>(props: EPGGridProps<Channe
             { marginTop: timebarHeight, marginLeft: channelWidth, backgroundColor: config.paddingColor },
           ]}
         >
-          <CellPlane
+          <VirtualizedGrid
             scroll={scroll}
-            ahead={ahead}
-            onRowsDrawn={props.needProgramsForChannels && onRowsDrawn}
+            overscan={ahead}
+            onRowsRendered={props.needProgramsForChannels && onRowsRendered}
             data={data}
             layouts={layouts}
             rowHeight={pitch}

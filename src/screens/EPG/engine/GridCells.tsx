@@ -1,13 +1,13 @@
 import { Fragment, memo, type ReactNode, useMemo } from 'react';
 import { Pressable, type PressableProps, View } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
-import { placeOf } from 'src/components/grid/CellPlane';
+import { placeOf } from 'src/components/grid/VirtualizedGrid';
 import { commonStyles } from 'src/components/theme/commonStyles';
 import { useIsLive } from 'src/services/time/useIsLive';
 import { type CellLayout, CellType, type GridCell } from '../model/gridCells';
 import { useCellSelectionContext } from './CellSelection';
 import type { GridConfig } from './gridConfig';
-import { useKeyboardHold } from './useKeyboardHold';
+import { useKeepKeyboardFocus } from './useKeepKeyboardFocus';
 
 export type RenderContent = (rowIndex: number, selected: boolean, live: boolean, cell: GridCell) => ReactNode;
 
@@ -39,7 +39,7 @@ export function Cell({
   onReveal,
   focus,
 }: CellProps) {
-  const { surroundings: x, key, noteFocus } = useKeyboardHold(item.id, xAtEdge);
+  const { surroundings: x, key, noteFocus } = useKeepKeyboardFocus(item.id, xAtEdge);
   const live = useIsLive(item.startTime, item.endTime);
   const content = useMemo(
     () => renderContent(item.rowIndex, selected, live, item),

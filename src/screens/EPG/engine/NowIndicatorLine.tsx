@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 
-import { ownLayer } from 'src/components/grid/ownLayer';
+import { compositorLayer } from 'src/components/grid/compositorLayer';
 
 interface NowIndicatorLineProps {
   x: SharedValue<number>;
@@ -17,7 +17,7 @@ export function NowIndicatorLine({ x, xNowOffset, channelWidth, renderLine }: No
     transform: [{ translateX: xNowOffset.value - x.value + channelWidth }],
     opacity: x.value > xNowOffset.value ? 0 : 1,
   }));
-  return <Animated.View style={[ownLayer, styles.line, place]}>{renderLine?.()}</Animated.View>;
+  return <Animated.View style={[compositorLayer, styles.line, place]}>{renderLine?.()}</Animated.View>;
 }
 
 const styles = StyleSheet.create({

@@ -1,10 +1,10 @@
 import { memo, type ReactNode, useState } from 'react';
 import { type LayoutChangeEvent, Pressable, StyleSheet, View } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle, useDerivedValue } from 'react-native-reanimated';
-import { ownLayer } from 'src/components/grid/ownLayer';
+import { compositorLayer } from 'src/components/grid/compositorLayer';
 import { hoursInMilliseconds } from '../model/timeOffsets';
 import { EPGAlignment, type GridConfig } from './gridConfig';
-import { type MarkerBounds, markerPlace } from './markerPlace';
+import { type MarkerBounds, markerPosition } from './markerPosition';
 
 /**
  * Renders a marker. Its outermost view must get `onMarkerLayout` as its `onLayout`, because the time bar needs the
@@ -59,7 +59,7 @@ export function TimeBar(props: TimeBarProps) {
       style={[styles.bar, { height: timebarHeight }]}
       onLayout={({ nativeEvent }) => setBarWidth(nativeEvent.layout.width)}
     >
-      <Animated.View style={[ownLayer, styles.hours, { left: channelWidth }, place]}>
+      <Animated.View style={[compositorLayer, styles.hours, { left: channelWidth }, place]}>
         {Array.from({ length: hoursCount }, (_, hour) => startTime + hoursInMilliseconds(hour)).map((time) => (
           <TimeBarHourCell key={time} time={time} width={hourWidth} renderContent={renderCell} />
         ))}
@@ -92,10 +92,10 @@ interface TimeMarkerProps {
 
 function TimeMarker({ x, offset, bounds, renderMarker, onMarkerLayout, onPress }: TimeMarkerProps) {
   const place = useAnimatedStyle(() => ({
-    transform: [{ translateX: markerPlace(offset.value - x.value, bounds) }],
+    transform: [{ translateX: markerPosition(offset.value - x.value, bounds) }],
   }));
   return (
-    <Animated.View style={[ownLayer, styles.marker, place]}>
+    <Animated.View style={[compositorLayer, styles.marker, place]}>
       {/* Screen readers can't reach what is inside an accessible element, so only a marker with `onPress` is one. */}
       <Pressable
         accessible={!!onPress}

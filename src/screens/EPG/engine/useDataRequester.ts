@@ -1,6 +1,6 @@
 import { useEffect, useLayoutEffect, useState } from 'react';
 import type { GridScroll } from 'src/components/grid/useGridScroll';
-import { useLatestFunction } from 'src/platform/react/useLatestFunction';
+import { useStableCallback } from 'src/platform/react/useStableCallback';
 import type { GridCell } from '../model/gridCells';
 import { DataRequester, type NeedProgramsForChannels } from './DataRequester';
 import type { GridConfig } from './gridConfig';
@@ -34,7 +34,7 @@ export function useDataRequester(options: RequesterOptions) {
     requester.resetIdleTimer();
   }, [requester, isActive]);
 
-  const onRowsDrawn = useLatestFunction((firstRow: number, lastRow: number) => {
+  const onRowsRendered = useStableCallback((firstRow: number, lastRow: number) => {
     if (!needProgramsForChannels) return;
     const rowsBetween = (first: number, last: number) =>
       data.map((row, index) => (index >= first && index <= last ? row : []));
@@ -43,5 +43,5 @@ export function useDataRequester(options: RequesterOptions) {
     const visible = rowsBetween(Math.floor(top / pitch), Math.ceil((top + scroll.size.current.height) / pitch) - 1);
     requester.onIndexesChanged(visible, rowsBetween(firstRow, lastRow));
   });
-  return { requester, onRowsDrawn };
+  return { requester, onRowsRendered };
 }

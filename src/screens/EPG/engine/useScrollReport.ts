@@ -1,6 +1,6 @@
 import { type SharedValue, useAnimatedReaction } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { useLatestFunction } from 'src/platform/react/useLatestFunction';
+import { useStableCallback } from 'src/platform/react/useStableCallback';
 import type { DataRequester } from './DataRequester';
 
 /**
@@ -12,7 +12,7 @@ export function useScrollReport(
   onScroll: ((offset: number) => void) | undefined,
   requester: DataRequester,
 ) {
-  const report = useLatestFunction((value: number) => {
+  const report = useStableCallback((value: number) => {
     onScroll?.(value);
     requester.resetIdleTimer();
   });

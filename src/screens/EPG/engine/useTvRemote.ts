@@ -1,6 +1,6 @@
 import { type RefObject, useEffect, useRef, useState } from 'react';
 import type { GridScroll } from 'src/components/grid/useGridScroll';
-import { useLatestFunction } from 'src/platform/react/useLatestFunction';
+import { useStableCallback } from 'src/platform/react/useStableCallback';
 import { tvRemote } from 'src/platform/tvRemote';
 import { debounce } from 'src/services/time/debounce';
 import type { GuidePrograms } from '../model/createProgramsGrid';
@@ -38,13 +38,13 @@ export function useTvRemote(options: TvRemoteOptions): string | undefined {
     const timeAt = (offset: number) => convertOffsetToTime(startTime, offset, config.hourWidth);
     return { startMs: timeAt(left), endMs: timeAt(left + scroll.size.current.width) };
   };
-  const step = useLatestFunction((direction: StepDirection) => {
+  const step = useStableCallback((direction: StepDirection) => {
     const grid = { startMs: startTime, endMs: startTime + hoursInMilliseconds(config.hoursCount) };
     if (!isGridFocusedRef?.current) return;
     if (!isStepNeeded(direction, selectedCellRef.current, grid, visibleTimes())) return;
     scrollByTime(direction === 'left' ? -STEP_MS : STEP_MS);
   });
-  const chooseFocus = useLatestFunction(() => {
+  const chooseFocus = useStableCallback(() => {
     setPreferredId(focusAfterLoading(selectedCellRef.current, programs, visibleTimes()));
   });
 

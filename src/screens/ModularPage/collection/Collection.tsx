@@ -77,9 +77,9 @@ export function Collection({
   const { columns, columnWidth } = gridColumns({ pageWidth: usePageWidth(), datasource, template });
   // The list of catch-up channels ignores the configured width: its cards are as wide as their columns.
   const card = cardInColumn(isCatchupList ? { ...moduleStyle, width: undefined } : moduleStyle, columnWidth);
-  const screenfulOf = useScreenful(columns, (itemsToLoad) => send({ type: 'measured', itemsToLoad }));
+  const screenfulOf = useItemsPerScreen(columns, (itemsToLoad) => send({ type: 'measured', itemsToLoad }));
 
-  const drawCard = (item: TileItem, index: number) => {
+  const renderCard = (item: TileItem, index: number) => {
     const shared = {
       testID: `${APPIUM_KEYS.COLLECTION.CARD_COLLECTION}${index}`,
       moduleStyle: card,
@@ -123,7 +123,7 @@ export function Collection({
       isNested={isOnPage}
       keyExtractor={(item, index) => `${item.id}${item.title}_${index}`}
       renderItem={({ item, index }) => (
-        <View style={[styles.cell, { width: columnWidth }]}>{drawCard(item, index)}</View>
+        <View style={[styles.cell, { width: columnWidth }]}>{renderCard(item, index)}</View>
       )}
       ListHeaderComponent={isOnPage ? undefined : <BackgroundIndex extraStyle={styles.background} />}
       ListFooterComponent={
@@ -154,7 +154,7 @@ export function Collection({
 }
 
 /** Calculates how many cards fill the screen, as soon as the list and its first card have a layout. */
-function useScreenful(columns: number, onMeasured: (itemCount: number) => void) {
+function useItemsPerScreen(columns: number, onMeasured: (itemCount: number) => void) {
   const [heights] = useState<{ list?: number; card?: number }>({});
   const note = (part: 'list' | 'card') => (event: LayoutChangeEvent) => {
     if (heights.list && heights.card) return;

@@ -7,16 +7,16 @@ const page = (from: number, count: number, total_items?: number): StripeData => 
 });
 
 /** Sends the events in this order. A response belongs to the latest load, unless the event names another one. */
-function run(events: (CollectionEvent | StripeData | 'refused')[]) {
+function run(events: (CollectionEvent | StripeData | 'failed')[]) {
   let state = emptyCollection;
   const requests: RequestPage[] = [];
   for (const event of events) {
     const { load } = state;
     const sent: CollectionEvent =
-      event === 'refused'
-        ? { type: 'refused', load }
+      event === 'failed'
+        ? { type: 'failed', load }
         : 'items' in event
-          ? { type: 'answered', load, reply: event }
+          ? { type: 'loaded', load, response: event }
           : event;
     const step = collectionTransition(state, sent);
     state = step.state;
@@ -50,7 +50,7 @@ test.each([
 });
 
 test('a failed page is not skipped, and a later response ends the failure', () => {
-  const failed = [started, page(0, 4, 8), endReached, 'refused'] as const;
+  const failed = [started, page(0, 4, 8), endReached, 'failed'] as const;
   expect(run([...failed]).state.phase).toBe('failed');
   const { offsets, state, ids } = run([...failed, { type: 'retried' }, page(4, 4, 8)]);
   expect(offsets).toEqual([0, 4, 4]);
@@ -59,7 +59,7 @@ test('a failed page is not skipped, and a later response ends the failure', () =
 });
 
 test('a new start ignores older responses, and a soft one keeps the old items until the new ones arrive', () => {
-  const late: CollectionEvent = { type: 'answered', load: 1, reply: page(90, 4, 8) };
+  const late: CollectionEvent = { type: 'loaded', load: 1, response: page(90, 4, 8) };
   expect(run([started, started, late]).ids).toEqual([]);
   const soft: CollectionEvent = { ...started, isSoft: true } as CollectionEvent;
   expect(run([started, page(0, 2, 2), soft]).ids).toEqual(['0', '1']);

@@ -25,8 +25,8 @@ export type CollectionEvent =
   | { type: 'endReached' }
   /** Asks again for the page that failed. */
   | { type: 'retried' }
-  | { type: 'answered'; load: number; reply: StripeData<ShownItem> | null }
-  | { type: 'refused'; load: number };
+  | { type: 'loaded'; load: number; response: StripeData<ShownItem> | null }
+  | { type: 'failed'; load: number };
 
 export interface RequestPage {
   type: 'request';
@@ -64,42 +64,42 @@ export function collectionTransition(state: CollectionState, event: CollectionEv
     case 'measured':
       return fillScreen({ ...state, itemsToLoad: event.itemsToLoad });
     case 'endReached':
-      return state.phase === 'ready' ? loadMore(state) : stay(state);
+      return state.phase === 'ready' ? loadMore(state) : unchanged(state);
     case 'retried':
-      if (state.phase !== 'failed') return stay(state);
+      if (state.phase !== 'failed') return unchanged(state);
       return request({ ...state, phase: state.items.length > 0 ? 'loadingMore' : 'loading' });
-    case 'answered':
-      return event.load === state.load ? fillScreen(takeIn(state, event.reply)) : stay(state);
-    case 'refused':
-      return stay(event.load === state.load ? { ...state, phase: 'failed' } : state);
+    case 'loaded':
+      return event.load === state.load ? fillScreen(handleResponse(state, event.response)) : unchanged(state);
+    case 'failed':
+      return unchanged(event.load === state.load ? { ...state, phase: 'failed' } : state);
   }
 }
 
-const stay = (state: CollectionState): Step => ({ state, commands: [] });
+const unchanged = (state: CollectionState): Step => ({ state, commands: [] });
 
 function request(state: CollectionState): Step {
   const { load, pageSize: limit, loadedPages } = state;
   return { state, commands: [{ type: 'request', load, offset: loadedPages * limit, limit }] };
 }
 
-function takeIn(state: CollectionState, reply: StripeData<ShownItem> | null): CollectionState {
-  const received = reply?.items ?? [];
+function handleResponse(state: CollectionState, response: StripeData<ShownItem> | null): CollectionState {
+  const received = response?.items ?? [];
   const items = state.loadedPages > 0 ? [...state.items, ...received] : received;
   return {
     ...state,
     phase: 'ready',
     items,
-    total: Math.max(state.total, reply?.total_items ?? 0, items.length),
+    total: Math.max(state.total, response?.total_items ?? 0, items.length),
     loadedPages: state.loadedPages + 1,
   };
 }
 
 function loadMore(state: CollectionState): Step {
   const hasMore = state.loadedPages * state.pageSize < state.total;
-  return hasMore ? request({ ...state, phase: 'loadingMore' }) : stay(state);
+  return hasMore ? request({ ...state, phase: 'loadingMore' }) : unchanged(state);
 }
 
 function fillScreen(state: CollectionState): Step {
   const isFilled = state.items.length >= (state.itemsToLoad ?? 0);
-  return state.phase === 'ready' && !isFilled ? loadMore(state) : stay(state);
+  return state.phase === 'ready' && !isFilled ? loadMore(state) : unchanged(state);
 }

@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux';
 import { useRowRequest } from 'src/components/data/useRowRequest';
 import type { DataSource } from 'src/config/types';
 import { DATASOURCE_REQUEST_METHODS_3 } from 'src/environments/dataSourceMethods';
-import { useLatestFunction } from 'src/platform/react/useLatestFunction';
+import { useStableCallback } from 'src/platform/react/useStableCallback';
 import { createMachine } from 'src/services/machine/createMachine';
 import { selectApiConfig } from 'src/store/config/selectors';
 import { selectUserEntitlementTag } from 'src/store/user/selectors';
@@ -28,10 +28,10 @@ export function useCollectionDataManager({ datasource, template, searchTerm, tot
   const pageSize = getParamsSize({ datasource, page_size: useSelector(selectApiConfig)?.page_size });
   const isSignedOn = !!useSelector(selectUserEntitlementTag);
 
-  const perform = useLatestFunction(({ load, offset, limit }: RequestPage, send: (event: CollectionEvent) => void) =>
+  const perform = useStableCallback(({ load, offset, limit }: RequestPage, send: (event: CollectionEvent) => void) =>
     getCollectionData({ datasource, template, searchTerm, offset, limit }).then(
-      (reply) => send({ type: 'answered', load, reply }),
-      () => send({ type: 'refused', load }),
+      (response) => send({ type: 'loaded', load, response }),
+      () => send({ type: 'failed', load }),
     ),
   );
   const [machine] = useState(() =>

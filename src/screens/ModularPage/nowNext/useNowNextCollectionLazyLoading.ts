@@ -2,10 +2,10 @@ import { useCallback, useEffect, useMemo, useState, useSyncExternalStore } from 
 import { useSelector } from 'react-redux';
 import { useRowRequest } from 'src/components/data/useRowRequest';
 import { createNowNextPaging, ofChannels, pageCountOf } from 'src/components/nowNext/createNowNextPaging';
-import { useAskAgain } from 'src/components/nowNext/useAskAgain';
+import { useRefetch } from 'src/components/nowNext/useRefetch';
 import type { DataSource } from 'src/config/types';
-import { onReturn } from 'src/platform/appState/onReturn';
-import { useLatestFunction } from 'src/platform/react/useLatestFunction';
+import { onForeground } from 'src/platform/appState/onForeground';
+import { useStableCallback } from 'src/platform/react/useStableCallback';
 import { ticker$ } from 'src/services/time/ticker';
 import { selectChannelIds } from 'src/store/stripe/selectors';
 
@@ -22,13 +22,13 @@ export function useNowNextCollectionLazyLoading({ datasource, searchTerm }: NowN
   const getCollectionData = useRowRequest({ isCollection: true });
   const [reads, setReads] = useState({ running: 0, hasFailed: false });
 
-  const readPage = useLatestFunction(async (channelsIds: string[]) => {
+  const readPage = useStableCallback(async (channelsIds: string[]) => {
     setReads(({ running, hasFailed }) => ({ running: running + 1, hasFailed }));
     let hasFailed = true;
     try {
-      const reply = await getCollectionData({ datasource: ofChannels(datasource, channelsIds), searchTerm });
+      const response = await getCollectionData({ datasource: ofChannels(datasource, channelsIds), searchTerm });
       hasFailed = false;
-      return reply;
+      return response;
     } finally {
       setReads(({ running }) => ({ running: running - 1, hasFailed }));
     }
@@ -38,14 +38,14 @@ export function useNowNextCollectionLazyLoading({ datasource, searchTerm }: NowN
 
   useEffect(() => void paging.load(1), [paging]);
 
-  useAskAgain(paging, getCollectionData);
+  useRefetch(paging, getCollectionData);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: when a page has changed, the others are checked at once.
   useEffect(() => {
     const check = ticker$(STALE_CHECK_MS).subscribe(() => paging.updateStalePages({ keepsPosition: false }));
     return () => check.unsubscribe();
   }, [paging, pages]);
-  useEffect(() => onReturn(() => paging.updateStalePages({ keepsPosition: false })), [paging]);
+  useEffect(() => onForeground(() => paging.updateStalePages({ keepsPosition: false })), [paging]);
 
   const pageCount = pageCountOf(channelIds.length);
   return {
@@ -58,7 +58,7 @@ export function useNowNextCollectionLazyLoading({ datasource, searchTerm }: NowN
       if (loadedPage < pageCount) void paging.load(loadedPage + 1);
     },
     onRefresh: useCallback(async () => {
-      paging.startAnew(channelIds);
+      paging.reset(channelIds);
       await paging.load(1);
     }, [paging, channelIds]),
   };

@@ -1,8 +1,8 @@
 import { useCallback, useState } from 'react';
 import { useStore } from 'react-redux';
-import { checkPlayAllowed, type PlayRefusal } from 'src/components/playback/checkPlayAllowed';
+import { type BlockReason, getBlockReason } from 'src/components/playback/getBlockReason';
 import { usePlayAfterLogin } from 'src/components/playback/usePlayAfterLogin';
-import { playableOf } from 'src/services/content/runningProgramme';
+import { playableOf } from 'src/services/content/currentProgram';
 import type { NowNextData } from 'src/services/content/types';
 import { showPlayer } from 'src/store/player/actions';
 import { selectAgeLimit } from 'src/store/profiles/selectors';
@@ -13,18 +13,18 @@ import { selectChannelById } from 'src/store/stripe/selectors';
 export function useNowNextPress(playedFrom: string | undefined) {
   const store = useStore<StoreState>();
   const { checkLogin, loginDialog } = usePlayAfterLogin();
-  const [refusal, setRefusal] = useState<PlayRefusal>();
+  const [blockReason, setRefusal] = useState<BlockReason>();
 
   const playNow = useCallback(
     (record: NowNextData) => {
       if (!checkLogin(record)) return;
       const state = store.getState();
       const videoItem = playableOf(record, selectChannelById(record.channel_id)(state), Date.now());
-      const reason = checkPlayAllowed(videoItem, selectAgeLimit(state));
+      const reason = getBlockReason(videoItem, selectAgeLimit(state));
       if (reason) setRefusal(reason);
       else store.dispatch(showPlayer({ videoItem, nowNextItem: record, swrveData: { playedFrom } }));
     },
     [store, checkLogin, playedFrom],
   );
-  return { playNow, loginDialog, refusal, forgetRefusal: useCallback(() => setRefusal(undefined), []) };
+  return { playNow, loginDialog, blockReason, forgetRefusal: useCallback(() => setRefusal(undefined), []) };
 }

@@ -36,7 +36,7 @@ export function BootstrapDialog({ state, send }: BootstrapDialogProps) {
     case 'profiles': {
       // The usual text says that the client continues with the default profile. But if a profile is remembered, the
       // button loads the list of profiles again, so the dialog has another text.
-      const isRemembered = !!state.facts.rememberedProfileId;
+      const isRemembered = !!state.inputs.rememberedProfileId;
       return (
         <DialogView
           {...errorDialogProps(AF01)}

@@ -1,28 +1,28 @@
 import { APPLICATION_ERRORS } from 'src/services/errors/applicationErrors';
 import { RequestStatus } from 'src/store/core/types';
-import { bootstrap, startOfBootstrap } from './bootstrapMachine';
-import type { BootstrapCommand, BootstrapEvent, BootstrapFacts, BootstrapOptions } from './types';
+import { bootstrapTransition, initialBootstrapState } from './bootstrapMachine';
+import type { BootstrapCommand, BootstrapEvent, BootstrapInputs, BootstrapOptions } from './types';
 
 const session = { name: 'session' };
 const renewed = { name: 'renewed session' };
 const eva = { id: 'eva', name: 'Eva' };
 const kim = { id: 'kim', name: 'Kim' };
 
-const signedIn: BootstrapFacts = {
+const signedIn: BootstrapInputs = {
   session,
   isSessionExpired: false,
   hasSignOnCode: false,
   isLoggingOut: false,
   isRefreshing: false,
-  hasConsentsAddress: true,
+  hasConsentsUrl: true,
   consentsStatus: RequestStatus.IDLE,
   hasMenu: true,
   profiles: [eva],
   areProfilesInitialized: true,
 };
-const signedOut: Partial<BootstrapFacts> = { session: null };
+const signedOut: Partial<BootstrapInputs> = { session: null };
 
-type Step = BootstrapEvent | BootstrapEvent['type'] | Partial<BootstrapFacts>;
+type Step = BootstrapEvent | BootstrapEvent['type'] | Partial<BootstrapInputs>;
 
 const online: BootstrapEvent = { type: 'connectionChanged', isOnline: true };
 const offline: BootstrapEvent = { type: 'connectionChanged', isOnline: false };
@@ -38,22 +38,22 @@ const guest = { isGuest: true };
 
 interface Run {
   options?: Partial<BootstrapOptions>;
-  facts?: Partial<BootstrapFacts>;
+  inputs?: Partial<BootstrapInputs>;
   steps: Step[];
 }
 
-function play({ options, facts: firstFacts, steps }: Run) {
-  let facts = { ...signedIn, ...firstFacts };
-  let state = startOfBootstrap({ isGuest: false, shouldIgnoreConsents: false, ...options }, facts);
+function play({ options, inputs: firstFacts, steps }: Run) {
+  let inputs = { ...signedIn, ...firstFacts };
+  let state = initialBootstrapState({ isGuest: false, shouldIgnoreConsents: false, ...options }, inputs);
   const commandsByStep = steps.map((step) => {
     let event: BootstrapEvent;
     if (typeof step === 'string') event = { type: step } as BootstrapEvent;
     else if ('type' in step) event = step;
     else {
-      facts = { ...facts, ...step };
-      event = { type: 'factsChanged', facts };
+      inputs = { ...inputs, ...step };
+      event = { type: 'inputsChanged', inputs };
     }
-    const transition = bootstrap(state, event);
+    const transition = bootstrapTransition(state, event);
     state = transition.state;
     return transition.commands;
   });
@@ -88,7 +88,7 @@ describe('a successful start', () => {
     [
       'activates the remembered one of several profiles',
       {
-        facts: { profiles: [eva, kim], rememberedProfileId: 'kim' },
+        inputs: { profiles: [eva, kim], rememberedProfileId: 'kim' },
         steps: [...untilStartupData, 'startupDataLoaded'],
       },
       [...untilProfiles, 'activate kim by auto_remember', 'loadStartupData', 'open tabs'],
@@ -96,7 +96,7 @@ describe('a successful start', () => {
     [
       'opens the selection if the remembered profile is gone',
       {
-        facts: { profiles: [eva, kim], rememberedProfileId: 'old' },
+        inputs: { profiles: [eva, kim], rememberedProfileId: 'old' },
         steps: [...untilChoice, 'configLoaded', 'startupDataLoaded'],
       },
       [...untilProfiles, 'loadConfig', 'loadStartupData', 'forgetRememberedProfile', 'open profile selection'],
@@ -104,20 +104,20 @@ describe('a successful start', () => {
     [
       'keeps a remembered profile that is only missing from the saved list of an earlier start',
       {
-        facts: { profiles: [eva, kim], rememberedProfileId: 'new' },
+        inputs: { profiles: [eva, kim], rememberedProfileId: 'new' },
         steps: [online, consentsLoaded, outdatedProfiles, 'consentsAnswered', 'configLoaded', 'startupDataLoaded'],
       },
       [...untilProfiles, 'loadConfig', 'loadStartupData', 'open profile selection'],
     ],
     [
       'opens the selection for an account that was never set up',
-      { facts: { areProfilesInitialized: false }, steps: [...untilChoice, 'configLoaded', 'startupDataLoaded'] },
+      { inputs: { areProfilesInitialized: false }, steps: [...untilChoice, 'configLoaded', 'startupDataLoaded'] },
       [...untilProfiles, 'loadConfig', 'loadStartupData', 'open profile selection'],
     ],
     [
       'logs in with a sign-on code',
       {
-        facts: { ...signedOut, hasSignOnCode: true },
+        inputs: { ...signedOut, hasSignOnCode: true },
         steps: [online, { session }, 'signedIn', ...untilChoice.slice(1)],
       },
       ['signInWithCode', ...untilProfiles, 'activate eva by auto_default'],
@@ -125,7 +125,7 @@ describe('a successful start', () => {
     [
       'waits for the end of the guest’s logout before it uses a sign-on code',
       {
-        facts: { ...signedOut, hasSignOnCode: true, isLoggingOut: true },
+        inputs: { ...signedOut, hasSignOnCode: true, isLoggingOut: true },
         steps: [online, { isLoggingOut: false }],
       },
       ['signInWithCode'],
@@ -134,14 +134,14 @@ describe('a successful start', () => {
       'signs in a guest, and ignores the code of an unfinished sign-on',
       {
         options: guest,
-        facts: { ...signedOut, hasSignOnCode: true },
+        inputs: { ...signedOut, hasSignOnCode: true },
         steps: [online, 'configLoaded', 'guestSignedIn', 'startupDataLoaded'],
       },
       ['load guest config', 'signInAsGuest', 'loadStartupData', 'open tabs'],
     ],
     [
       'loads the configuration again if the activation of the profile could not',
-      { facts: { hasMenu: false }, steps: [...untilStartupData, 'configLoaded', 'startupDataLoaded'] },
+      { inputs: { hasMenu: false }, steps: [...untilStartupData, 'configLoaded', 'startupDataLoaded'] },
       [...untilProfiles, 'activate eva by auto_default', 'loadConfig', 'loadStartupData', 'open tabs'],
     ],
     [
@@ -149,10 +149,10 @@ describe('a successful start', () => {
       { options: { shouldIgnoreConsents: true }, steps: [online] },
       ['loadConsents silently'],
     ],
-    ['opens the welcome screen without a session', { facts: signedOut, steps: [online] }, ['openWelcome']],
+    ['opens the welcome screen without a session', { inputs: signedOut, steps: [online] }, ['openWelcome']],
     [
       'opens the welcome screen during a logout',
-      { facts: { isLoggingOut: true }, steps: [online] },
+      { inputs: { isLoggingOut: true }, steps: [online] },
       ['logOut', 'openWelcome'],
     ],
   ])('%s', (_, run, commands) => expect(play(run).commands).toEqual(commands));
@@ -191,11 +191,11 @@ describe('an expired session', () => {
       [...renewal, { isRefreshing: false }, { session: null }],
       ['renewSession', 'openWelcome'],
     ],
-  ])('%s', (_, steps, commands) => expect(play({ facts: expired, steps }).commands).toEqual(commands));
+  ])('%s', (_, steps, commands) => expect(play({ inputs: expired, steps }).commands).toEqual(commands));
 
   test('a renewal that is running already is not repeated', () => {
     const steps: Step[] = [online, { isRefreshing: false, isSessionExpired: false, session: renewed }];
-    expect(play({ facts: { ...expired, isRefreshing: true }, steps }).commands).toEqual(['loadConsents']);
+    expect(play({ inputs: { ...expired, isRefreshing: true }, steps }).commands).toEqual(['loadConsents']);
   });
 });
 
@@ -208,12 +208,12 @@ describe('a lost connection', () => {
     ],
     [
       'repeats the sign-in with the code',
-      { facts: { ...signedOut, hasSignOnCode: true }, steps: [online, offline, online] },
+      { inputs: { ...signedOut, hasSignOnCode: true }, steps: [online, offline, online] },
       ['signInWithCode'],
     ],
     [
       'does not use a code twice',
-      { facts: { ...signedOut, hasSignOnCode: true }, steps: [online, { session }, offline, online] },
+      { inputs: { ...signedOut, hasSignOnCode: true }, steps: [online, { session }, offline, online] },
       [],
     ],
     [
@@ -224,7 +224,7 @@ describe('a lost connection', () => {
     [
       'repeats the profile list that failed meanwhile, and finds the remembered profile',
       {
-        facts: { profiles: [eva, kim], rememberedProfileId: 'kim' },
+        inputs: { profiles: [eva, kim], rememberedProfileId: 'kim' },
         steps: [online, consentsLoaded, 'consentsAnswered', offline, 'profilesFailed', 'profilesLoaded', online],
       },
       ['loadProfiles'],
@@ -232,7 +232,7 @@ describe('a lost connection', () => {
     [
       'repeats the activation that failed meanwhile',
       {
-        facts: { profiles: [eva, kim], rememberedProfileId: 'kim' },
+        inputs: { profiles: [eva, kim], rememberedProfileId: 'kim' },
         steps: [...untilChoice, offline, refused, online],
       },
       ['activate kim by auto_remember'],
@@ -255,7 +255,7 @@ describe('each failure has a dialog that lets the user continue', () => {
   test.each<[string, Run, Step[], string[]]>([
     [
       'signIn',
-      { facts: { ...signedOut, hasSignOnCode: true }, steps: [online, { hasSignOnCode: false }, signInFailed] },
+      { inputs: { ...signedOut, hasSignOnCode: true }, steps: [online, { hasSignOnCode: false }, signInFailed] },
       ['returnToWelcome'],
       ['openWelcome'],
     ],
@@ -267,14 +267,14 @@ describe('each failure has a dialog that lets the user continue', () => {
     ],
     [
       'profiles',
-      { facts: { profiles: undefined }, steps: untilChoice },
+      { inputs: { profiles: undefined }, steps: untilChoice },
       ['continueWithoutProfile', ...dataToTabs],
       withoutProfile,
     ],
     [
       'profiles',
       {
-        facts: { profiles: undefined, rememberedProfileId: 'eva' },
+        inputs: { profiles: undefined, rememberedProfileId: 'eva' },
         steps: [online, consentsLoaded, 'profilesFailed', 'profilesLoaded', 'consentsAnswered'],
       },
       ['continueWithoutProfile', { profiles: [eva, kim] }, 'profilesLoaded', 'profileActivated', 'startupDataLoaded'],
@@ -296,7 +296,7 @@ describe('each failure has a dialog that lets the user continue', () => {
     ],
     [
       'startupData',
-      { facts: { profiles: [eva, kim] }, steps: [...untilChoice, 'configLoaded', 'startupDataFailed'] },
+      { inputs: { profiles: [eva, kim] }, steps: [...untilChoice, 'configLoaded', 'startupDataFailed'] },
       ['retryStartupData', 'startupDataLoaded'],
       ['loadStartupData', 'forgetRememberedProfile', 'open profile selection'],
     ],

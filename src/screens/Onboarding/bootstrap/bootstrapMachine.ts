@@ -4,7 +4,7 @@ import { RequestStatus } from 'src/store/core/types';
 import type {
   BootstrapCommand,
   BootstrapEvent,
-  BootstrapFacts,
+  BootstrapInputs,
   BootstrapOptions,
   BootstrapState,
   BootstrapStep,
@@ -12,10 +12,10 @@ import type {
   Transition,
 } from './types';
 
-export const startOfBootstrap = (options: BootstrapOptions, facts: BootstrapFacts): BootstrapState => ({
+export const initialBootstrapState = (options: BootstrapOptions, inputs: BootstrapInputs): BootstrapState => ({
   options,
   step: 'session',
-  facts,
+  inputs,
   isOnline: null,
   wentOffline: false,
   areConsentsAnswered: false,
@@ -24,7 +24,7 @@ export const startOfBootstrap = (options: BootstrapOptions, facts: BootstrapFact
 });
 
 /** Applies an event, then takes every step that is now possible. */
-export function bootstrap(state: BootstrapState, event: BootstrapEvent): Transition {
+export function bootstrapTransition(state: BootstrapState, event: BootstrapEvent): Transition {
   const steps = STEPS_OF_EVENT[event.type];
   const isExpected = state.step !== 'left' && (!steps || steps.includes(state.step));
   if (!isExpected) return go(state, {});
@@ -60,8 +60,8 @@ const go = (state: BootstrapState, changes: Partial<BootstrapState>, ...commands
 
 function receive(state: BootstrapState, event: BootstrapEvent): Transition {
   switch (event.type) {
-    case 'factsChanged':
-      return go(state, { facts: event.facts });
+    case 'inputsChanged':
+      return go(state, { inputs: event.inputs });
     case 'connectionChanged':
       return changeConnection(state, event.isOnline);
 
@@ -78,7 +78,7 @@ function receive(state: BootstrapState, event: BootstrapEvent): Transition {
     case 'profileActivated':
       // The activation also loads the configuration, but continues if that fails. If there is no older configuration
       // either, the menu is missing, and the configuration must be loaded again.
-      return state.facts.hasMenu ? loadStartupData(state) : loadConfig(state, state.handOver);
+      return state.inputs.hasMenu ? loadStartupData(state) : loadConfig(state, state.handOver);
     case 'activationRefused':
       return go(state, { failure: { kind: 'activation' } });
 
@@ -98,7 +98,7 @@ function receive(state: BootstrapState, event: BootstrapEvent): Transition {
       const isDeleted = state.failure?.kind === 'activation';
       // If a profile is remembered, the list of profiles is loaded again. The profile may be a child's, and without the
       // list its age limit is unknown.
-      if (!isDeleted && state.facts.rememberedProfileId) return loadProfiles({ ...state, failure: undefined });
+      if (!isDeleted && state.inputs.rememberedProfileId) return loadProfiles({ ...state, failure: undefined });
       const reload = loadConfig(state, { isProfileChosen: true, forgetsRememberedProfile: isDeleted });
       return { ...reload, commands: [{ do: 'removeActiveProfile' }, ...reload.commands] };
     }
@@ -117,8 +117,8 @@ function changeConnection(state: BootstrapState, isOnline: boolean | null): Tran
   const online = { ...state, isOnline, wentOffline: false };
   if (state.options.isGuest) return startAsGuest(online);
   // A code can only be used once. If there is a session, it has been used already.
-  if (state.step === 'signIn' && !state.facts.session && state.facts.hasSignOnCode) return signInWithCode(online);
-  if (state.step === 'renewal' && !state.facts.isRefreshing) return go(online, {}, { do: 'renewSession' });
+  if (state.step === 'signIn' && !state.inputs.session && state.inputs.hasSignOnCode) return signInWithCode(online);
+  if (state.step === 'renewal' && !state.inputs.isRefreshing) return go(online, {}, { do: 'renewSession' });
   return repeatFailedStep(online);
 }
 
@@ -145,43 +145,43 @@ function advance(state: BootstrapState): Transition {
 
 /** Returns undefined while the current step is still waiting. */
 function nextStep(state: BootstrapState): Transition | undefined {
-  const { step, facts, options } = state;
+  const { step, inputs, options } = state;
   if (step === 'session') return openSession(state);
   if (step === 'left' || step === 'signIn' || options.isGuest) return undefined;
   // Another part of the client has signed the user out, for example the dialog about a session that can't be renewed.
-  if (!facts.session) return go(state, { step: 'left' }, { do: 'openWelcome' });
-  if (state.failure || facts.isRefreshing) return undefined;
+  if (!inputs.session) return go(state, { step: 'left' }, { do: 'openWelcome' });
+  if (state.failure || inputs.isRefreshing) return undefined;
 
-  if (step === 'renewal' && facts.session !== state.expiredSession) return loadConsents(state);
-  if (step === 'consents' && areConsentsLoaded(facts)) return loadProfiles(state);
+  if (step === 'renewal' && inputs.session !== state.expiredSession) return loadConsents(state);
+  if (step === 'consents' && areConsentsLoaded(inputs)) return loadProfiles(state);
   if (step === 'profiles' && state.areProfilesLoaded && state.areConsentsAnswered) return chooseProfile(state);
   return undefined;
 }
 
-const areConsentsLoaded = ({ consentsStatus }: BootstrapFacts) =>
+const areConsentsLoaded = ({ consentsStatus }: BootstrapInputs) =>
   consentsStatus === RequestStatus.SUCCESS || consentsStatus === RequestStatus.FAILURE;
 
 function openSession(state: BootstrapState): Transition | undefined {
-  const { facts, options } = state;
-  if (facts.isLoggingOut) {
+  const { inputs, options } = state;
+  if (inputs.isLoggingOut) {
     // An earlier logout hasn't ended. If there is still a session, the logout starts again. If the session is gone, the
     // logout is about to end, and the new sign-on only has to wait for that.
-    return facts.session ? go(state, { step: 'left' }, { do: 'logOut' }, { do: 'openWelcome' }) : undefined;
+    return inputs.session ? go(state, { step: 'left' }, { do: 'logOut' }, { do: 'openWelcome' }) : undefined;
   }
   // Ignores the code of an unfinished sign-on: this user wants to be a guest.
   if (options.isGuest) return startAsGuest(state);
-  if (!facts.session) {
-    return facts.hasSignOnCode ? signInWithCode(state) : go(state, { step: 'left' }, { do: 'openWelcome' });
+  if (!inputs.session) {
+    return inputs.hasSignOnCode ? signInWithCode(state) : go(state, { step: 'left' }, { do: 'openWelcome' });
   }
-  if (facts.isRefreshing) return undefined;
-  if (!facts.isSessionExpired) return loadConsents(state);
+  if (inputs.isRefreshing) return undefined;
+  if (!inputs.isSessionExpired) return loadConsents(state);
   // Without a connection the renewal would fail and sign the user out.
   if (state.isOnline === false) return undefined;
-  return go(state, { step: 'renewal', expiredSession: facts.session }, { do: 'renewSession' });
+  return go(state, { step: 'renewal', expiredSession: inputs.session }, { do: 'renewSession' });
 }
 
 function chooseProfile(state: BootstrapState): Transition {
-  const { profiles, rememberedProfileId, areProfilesInitialized } = state.facts;
+  const { profiles, rememberedProfileId, areProfilesInitialized } = state.inputs;
   if (!profiles) return go(state, { failure: { kind: 'profiles' } });
   const remembered = profiles.find(({ id }) => id === rememberedProfileId);
   if (remembered) return activate(state, remembered, ACTIVATION_TYPE.AUTO_REMEMBER);
@@ -201,8 +201,8 @@ const signInWithCode = (state: BootstrapState) =>
   go(state, { step: 'signIn', failure: undefined }, { do: 'signInWithCode' });
 
 function loadConsents(state: BootstrapState): Transition {
-  const { consentsStatus, hasConsentsAddress } = state.facts;
-  const silently = !hasConsentsAddress || state.options.shouldIgnoreConsents;
+  const { consentsStatus, hasConsentsUrl } = state.inputs;
+  const silently = !hasConsentsUrl || state.options.shouldIgnoreConsents;
   return consentsStatus === RequestStatus.IDLE
     ? go(state, { step: 'consents' }, { do: 'loadConsents', silently })
     : go(state, { step: 'consents' });

@@ -1,6 +1,6 @@
 import type { AppConfiguration } from 'src/config/types';
-import { keepReply } from 'src/services/lastReplies/lastReplies';
 import { navigationRef } from 'src/services/navigation/navigation';
+import { cacheResponse } from 'src/services/responseCache/responseCache';
 import { getConfigSuccess } from 'src/store/config/actions';
 import type { StoreAction } from 'src/store/core/types';
 import { setRememberProfileId, toggleRememberMe } from 'src/store/profiles/actions';
@@ -38,7 +38,7 @@ function startUp(
   };
   const backEnd = startStore(
     routes,
-    Object.fromEntries(Object.entries(replies).map(([path, reply]) => [path, () => reply])),
+    Object.fromEntries(Object.entries(replies).map(([path, response]) => [path, () => response])),
   );
   const { api } = backEnd.state().config;
   const menu = { main_menu: [{ id: 'home' }], configs: [{ id: 'home', modules: [] }] };
@@ -82,8 +82,8 @@ test.each<[string, string, Reply?]>([
   ['/profiles', 'profiles'],
   ['/profiles/eva/active', 'activation', { status: 404, body: { errorCode: 1405 } }],
   ['/channels', 'startupData'],
-])('a failure of %s is reported, and the start waits for the user', async (path, failure, reply = outage) => {
-  const { bootstrap, handleInitialDeeplink } = startUp({ [path]: reply });
+])('a failure of %s is reported, and the start waits for the user', async (path, failure, response = outage) => {
+  const { bootstrap, handleInitialDeeplink } = startUp({ [path]: response });
   await until(() => !!bootstrap.getState().failure);
   expect(bootstrap.getState().failure?.kind).toBe(failure);
   expect(handleInitialDeeplink).not.toHaveBeenCalled();
@@ -96,7 +96,7 @@ test.each([
   const answers = { '/profiles': { body: { profiles: [eva, kim], initialized: true } }, '/profiles/kim/active': {} };
   const { handleInitialDeeplink, state } = startUp({ ...answers, [path]: outage }, (dispatch) => {
     dispatch(toggleRememberMe(true), setRememberProfileId('kim'));
-    void keepReply('profiles', { profiles: [eva, kim], initialized: true });
+    void cacheResponse('profiles', { profiles: [eva, kim], initialized: true });
   });
   await until(() => handleInitialDeeplink.mock.calls.length > 0);
   expect(selectActiveProfile(state())).toMatchObject(kim);
@@ -113,8 +113,8 @@ test.each([
   'if the user continues without a profile, then after the outage %s',
   async (_, profiles, route, activeId, choices) => {
     jest.useFakeTimers();
-    const reply: Reply = { ...outage };
-    const { bootstrap, state } = startUp({ '/profiles': reply, '/profiles/kim/active': {} });
+    const response: Reply = { ...outage };
+    const { bootstrap, state } = startUp({ '/profiles': response, '/profiles/kim/active': {} });
     await jest.advanceTimersByTimeAsync(1000);
     bootstrap.send({ type: 'continueWithoutProfile' });
     jest.spyOn(navigationRef, 'isReady').mockReturnValue(true);
@@ -123,7 +123,7 @@ test.each([
     const resetRoot = jest.spyOn(navigationRef, 'resetRoot').mockReturnValue();
     const closeScreens = jest.spyOn(navigationRef, 'dispatch').mockReturnValue();
     await jest.advanceTimersByTimeAsync(60_000);
-    Object.assign(reply, { status: 200, body: { profiles, initialized: true } });
+    Object.assign(response, { status: 200, body: { profiles, initialized: true } });
     await jest.advanceTimersByTimeAsync(60_000);
     expect(selectActiveProfile(state())?.id).toBe(activeId);
     expect(resetRoot.mock.calls).toHaveLength(choices);

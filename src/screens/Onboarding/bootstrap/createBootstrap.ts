@@ -1,11 +1,11 @@
 import { shallowEqual } from 'react-redux';
 import { createMachine } from 'src/services/machine/createMachine';
 import type { ClientStore } from 'src/store/core/store';
-import { readBootstrapFacts } from './bootstrapFacts';
-import { bootstrap, startOfBootstrap } from './bootstrapMachine';
+import { readBootstrapInputs } from './bootstrapInputs';
+import { bootstrapTransition, initialBootstrapState } from './bootstrapMachine';
 import type { BootstrapCommand, BootstrapEvent, BootstrapOptions, BootstrapState } from './types';
 
-interface Surroundings {
+interface Dependencies {
   store: ClientStore;
   options: BootstrapOptions;
   perform: (command: BootstrapCommand, send: (event: BootstrapEvent) => void) => void;
@@ -15,20 +15,20 @@ interface Surroundings {
  * Connects the state machine of the start-up (`bootstrapMachine.ts`) with the store: changes of the store become events
  * for the machine, and `perform` carries out the machine's commands.
  */
-export function createBootstrap({ store, options, perform }: Surroundings) {
-  const readFacts = () => readBootstrapFacts(store.getState(), Date.now());
-  let sentFacts = readFacts();
+export function createBootstrap({ store, options, perform }: Dependencies) {
+  const readInputs = () => readBootstrapInputs(store.getState(), Date.now());
+  let sentInputs = readInputs();
   const machine = createMachine<BootstrapState, BootstrapEvent, BootstrapCommand>({
-    initial: startOfBootstrap(options, sentFacts),
-    transition: bootstrap,
+    initial: initialBootstrapState(options, sentInputs),
+    transition: bootstrapTransition,
     perform,
   });
 
-  function sendFacts() {
-    const facts = readFacts();
-    if (shallowEqual(facts, sentFacts)) return;
-    sentFacts = facts;
-    machine.send({ type: 'factsChanged', facts });
+  function sendInputs() {
+    const inputs = readInputs();
+    if (shallowEqual(inputs, sentInputs)) return;
+    sentInputs = inputs;
+    machine.send({ type: 'inputsChanged', inputs });
   }
 
   return {
@@ -40,9 +40,9 @@ export function createBootstrap({ store, options, perform }: Surroundings) {
      * later.
      */
     start(isOnline: boolean | null) {
-      sentFacts = readFacts();
-      machine.start({ ...machine.getState(), facts: sentFacts });
-      const stopListening = store.subscribe(sendFacts);
+      sentInputs = readInputs();
+      machine.start({ ...machine.getState(), inputs: sentInputs });
+      const stopListening = store.subscribe(sendInputs);
       machine.send({ type: 'connectionChanged', isOnline });
       return () => {
         stopListening();

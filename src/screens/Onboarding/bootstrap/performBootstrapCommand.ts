@@ -22,10 +22,10 @@ import type { Track } from 'src/tracking/events/types';
 import { getNewRelicError, type RequestFailure } from 'src/tracking/monitoring/getNewRelicError';
 import type { MonitoringAttributes } from 'src/tracking/monitoring/NewRelicError';
 import { recordError } from 'src/tracking/monitoring/recordError';
-import { askForAccount, askForOpeningGallery, askForPositions } from './askEarly';
+import { prefetchAccount, prefetchBookmarks, prefetchFirstGallery } from './prefetchStartUpData';
 import type { BootstrapCommand, BootstrapEvent } from './types';
 
-interface Surroundings {
+interface Dependencies {
   store: ClientStore;
   track: Track;
   getErrorAttributes: () => MonitoringAttributes;
@@ -39,7 +39,7 @@ const CHANNELS: DataSource = { Service: 'Tv', request: { method: 'tv_channel_ind
 /**
  * Returns a function that performs the commands of the start-up's state machine, and sends their results back to it.
  */
-export function createCommandPerformer({ store, track, ...surroundings }: Surroundings) {
+export function createCommandPerformer({ store, track, ...surroundings }: Dependencies) {
   const { dispatch, getState } = store;
 
   const recordFailure = (error: unknown, isTokenRefresh?: boolean) => {
@@ -77,7 +77,7 @@ export function createCommandPerformer({ store, track, ...surroundings }: Surrou
       case 'signInAsGuest':
         return void dispatch(loginAsGuest({ onSuccess: () => send({ type: 'guestSignedIn' }) }));
       case 'loadConsents':
-        askForAccount(getState());
+        prefetchAccount(getState());
         return void dispatch(getUserConsents({ silently: command.silently }));
       case 'loadProfiles':
         return void profileOperations(send)
@@ -86,7 +86,7 @@ export function createCommandPerformer({ store, track, ...surroundings }: Surrou
       case 'activateProfile': {
         const onSuccess = () => send({ type: 'profileActivated' });
         const { profile, activationType } = command;
-        askForPositions(getState(), profile.id);
+        prefetchBookmarks(getState(), profile.id);
         return void profileOperations(send).activateProfile(profile, activationType, true, onSuccess, false);
       }
       case 'removeActiveProfile':
@@ -102,7 +102,7 @@ export function createCommandPerformer({ store, track, ...surroundings }: Surrou
           ),
         );
       case 'loadStartupData':
-        askForOpeningGallery(getState());
+        prefetchFirstGallery(getState());
         dispatch(updateSwrveUserProperties({ last_login_date: new Date().toISOString() }));
         // If a profile has been activated, its bookmarks are loaded already.
         if (!selectBookmarks(store.getState())) void loadBookmarks();

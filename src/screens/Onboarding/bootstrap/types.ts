@@ -12,7 +12,7 @@ export interface BootstrapOptions {
 }
 
 /** The part of the store on which the start-up depends. */
-export interface BootstrapFacts {
+export interface BootstrapInputs {
   /** A new object after each renewal. Null without a session. */
   session: object | null;
   isSessionExpired: boolean;
@@ -20,7 +20,7 @@ export interface BootstrapFacts {
   hasSignOnCode: boolean;
   isLoggingOut: boolean;
   isRefreshing: boolean;
-  hasConsentsAddress: boolean;
+  hasConsentsUrl: boolean;
   consentsStatus: RequestStatus;
   /** Without a menu there are no tabs to open. */
   hasMenu: boolean;
@@ -66,7 +66,7 @@ type BootstrapFailure =
 export interface BootstrapState {
   options: BootstrapOptions;
   step: BootstrapStep;
-  facts: BootstrapFacts;
+  inputs: BootstrapInputs;
   /** Null until the platform has reported whether there is a connection. */
   isOnline: boolean | null;
   wentOffline: boolean;
@@ -81,7 +81,7 @@ export interface BootstrapState {
 }
 
 export type BootstrapEvent =
-  | { type: 'factsChanged'; facts: BootstrapFacts }
+  | { type: 'inputsChanged'; inputs: BootstrapInputs }
   | { type: 'connectionChanged'; isOnline: boolean | null }
   | { type: 'signedIn' }
   | { type: 'signInFailed'; record: ApplicationErrorRecord }

@@ -2,7 +2,7 @@ import { useEffect, useState, useSyncExternalStore } from 'react';
 import { useStore } from 'react-redux';
 import { useDeeplink } from 'src/components/deeplinks/useDeeplink';
 import { useReachability } from 'src/platform/reachability';
-import { useLatestFunction } from 'src/platform/react/useLatestFunction';
+import { useStableCallback } from 'src/platform/react/useStableCallback';
 import type { ClientStore } from 'src/store/core/store';
 import { useTracking } from 'src/tracking/context/useTracking';
 import { useNewRelicBase } from 'src/tracking/monitoring/useNewRelicBase';
@@ -17,7 +17,7 @@ export function useBootstrap(options: BootstrapOptions) {
   const { isConnected } = useReachability();
   const { handleInitialDeeplink } = useDeeplink();
   const monitoring = useNewRelicBase();
-  const getErrorAttributes = useLatestFunction(() => monitoring.newRelicBase);
+  const getErrorAttributes = useStableCallback(() => monitoring.newRelicBase);
 
   const [machine] = useState(() =>
     createBootstrap({
@@ -32,7 +32,7 @@ export function useBootstrap(options: BootstrapOptions) {
     }),
   );
 
-  const start = useLatestFunction(() => machine.start(isConnected));
+  const start = useStableCallback(() => machine.start(isConnected));
   useEffect(() => start(), []);
   useEffect(() => machine.send({ type: 'connectionChanged', isOnline: isConnected }), [machine, isConnected]);
 

@@ -1,13 +1,13 @@
 import { useRef, useState } from 'react';
 import { Pressable, StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
-import { TouchArea } from 'src/components/buttons/TouchArea';
+import { HitSlop } from 'src/components/buttons/HitSlop';
 import { getEye } from 'src/components/images/Images';
 import { AnnouncedText } from 'src/components/text/AnnouncedText';
 import { Fonts } from 'src/components/text/fonts';
 import { LocalizedText } from 'src/components/text/LocalizedText';
 import { COLOR, whiteTransparent } from 'src/config/colors';
-import { useIdentify } from 'src/platform/assistance';
-import { Image } from 'src/platform/picture';
+import { useTestProps } from 'src/platform/accessibility';
+import { Image } from 'src/platform/image';
 import { widthPercentageToDP } from 'src/platform/screen/scaling';
 import { useTranslate } from 'src/services/locale/useTranslate';
 
@@ -36,7 +36,7 @@ export function CredentialInput({
   returnKeyType = 'done',
   ...inputProps
 }: CredentialInputProps) {
-  const identify = useIdentify();
+  const testProps = useTestProps();
   const translate = useTranslate();
   const input = useRef<TextInput>(null);
   const [isFocused, setIsFocused] = useState(false);
@@ -66,7 +66,7 @@ export function CredentialInput({
           secureTextEntry={secureTextEntry && !isRevealed}
           onFocus={() => setIsFocused(true)}
           onBlur={endEditing}
-          {...identify(placeholder, translate(placeholder))}
+          {...testProps(placeholder, translate(placeholder))}
           style={styles.input}
         />
         {secureTextEntry && (
@@ -76,7 +76,7 @@ export function CredentialInput({
             aria-label={translate(placeholder)}
             onPress={() => setIsRevealed((wasRevealed) => !wasRevealed)}
           >
-            <TouchArea />
+            <HitSlop />
             <Image source={getEye(!isRevealed)} style={styles.eye} />
           </Pressable>
         )}

@@ -39,7 +39,7 @@ test.each<['android' | 'ios', string, boolean, NativeEvent[]]>([
   ],
 ])('on %s, %s ends the sign-on: %s', async (os, _what, hasFailed, events) => {
   overrideOs(os);
-  showComponent(<SignOnWebPage url={url} onAddress={() => {}} onLeave={() => {}} />);
+  showComponent(<SignOnWebPage url={url} onUrlChange={() => {}} onLeave={() => {}} />);
   const webView = screen.UNSAFE_getByType('WebView' as never);
   for (const [name, loading, progress] of events) {
     fireEvent(webView, name, { nativeEvent: { url, loading, progress } });

@@ -13,7 +13,7 @@ interface SignOnWebPageProps {
   url: string;
   backgroundColor?: string;
   /** Called with each address that the page goes to, often more than once. */
-  onAddress: (address: string) => void;
+  onUrlChange: (url: string) => void;
   onLoadStart?: () => void;
   /** Called when the user leaves the page without signing on. */
   onLeave: () => void;
@@ -22,7 +22,7 @@ interface SignOnWebPageProps {
 /**
  * Shows a page of the operator's sign-on service, with a loading circle before it has loaded and a dialog if it fails.
  */
-export function SignOnWebPage({ url, backgroundColor, onAddress, onLoadStart, onLeave }: SignOnWebPageProps) {
+export function SignOnWebPage({ url, backgroundColor, onUrlChange, onLoadStart, onLeave }: SignOnWebPageProps) {
   const { errorRecord, isPageVisible, ...watch } = usePageLoadWatch();
   return (
     <View style={[commonStyles.flex, { backgroundColor }]}>
@@ -31,8 +31,8 @@ export function SignOnWebPage({ url, backgroundColor, onAddress, onLoadStart, on
         <WebPageView
           url={url}
           style={{ backgroundColor, opacity: isPageVisible ? 1 : 0 }}
-          onNavigationChange={onAddress}
-          onProgress={onAddress}
+          onNavigationChange={onUrlChange}
+          onProgress={onUrlChange}
           onLoadStart={() => {
             watch.onLoadStart();
             onLoadStart?.();

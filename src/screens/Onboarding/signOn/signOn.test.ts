@@ -9,11 +9,11 @@ test.each([
   ['a code without a state', 'https://sso/done?code=new'],
   ['a code that is stored already', 'https://sso/done?code=used&state=Ab3dEf6hIj9l'],
   ['an empty code', 'https://sso/done?code=&state=Ab3dEf6hIj9l'],
-])('%s signs nobody in', (_address, address) => expect(readSignOnAnswer(address, request)).toBeNull());
+])('%s signs nobody in', (_address, url) => expect(readSignOnAnswer(url, request)).toBeNull());
 
 test('the response to this page’s request keeps all parameters of the address, without decoding them', () => {
-  const address = 'https://sso/done?code=a%2Bb&client_id=and-mob-vqno&state=Ab3dEf6hIj9l&extra=1';
-  expect(readSignOnAnswer(address, request)).toEqual({
+  const url = 'https://sso/done?code=a%2Bb&client_id=and-mob-vqno&state=Ab3dEf6hIj9l&extra=1';
+  expect(readSignOnAnswer(url, request)).toEqual({
     isGuest: false,
     ssoData: { code: 'a%2Bb', client_id: 'and-mob-vqno', state: 'Ab3dEf6hIj9l', extra: '1' },
   });
@@ -24,8 +24,8 @@ test('without a secret, no response is accepted', () => {
 });
 
 test('the choice to continue as a guest has priority over everything else in the address', () => {
-  const address = 'https://sso/continue-as-guest?code=new&state=Ab3dEf6hIj9l';
-  expect(readSignOnAnswer(address, request)).toEqual({ isGuest: true });
+  const url = 'https://sso/continue-as-guest?code=new&state=Ab3dEf6hIj9l';
+  expect(readSignOnAnswer(url, request)).toEqual({ isGuest: true });
 });
 
 test('provider metadata without a code and a client id is an error', () => {

@@ -17,8 +17,8 @@ interface SignOnRequest {
  * Reads the result of the sign-on from an address that the web view visits. Returns null for the many addresses that
  * contain no result.
  */
-export function readSignOnAnswer(address: string, { state, storedCode }: SignOnRequest): SignOnAnswer | null {
-  const answer = parseURLParams(address);
+export function readSignOnAnswer(url: string, { state, storedCode }: SignOnRequest): SignOnAnswer | null {
+  const answer = parseURLParams(url);
   if (answer.isGuest === true) return { isGuest: true };
   const isForThisPage = !!state && answer.state === state;
   if (!answer.code || !isForThisPage || answer.code === storedCode) return null;

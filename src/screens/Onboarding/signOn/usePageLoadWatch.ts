@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
-import { useLatestFunction } from 'src/platform/react/useLatestFunction';
+import { useStableCallback } from 'src/platform/react/useStableCallback';
 import { APPLICATION_ERRORS, type ApplicationErrorRecord } from 'src/services/errors/applicationErrors';
 import { useTranslate } from 'src/services/locale/useTranslate';
 import { selectTimeoutLimit } from 'src/store/config/routeSelectors';
@@ -24,7 +24,7 @@ export function usePageLoadWatch() {
   // Android reports some failures twice: first the server's status, then a general code.
   const fail = (record: ApplicationErrorRecord) => setErrorRecord((first) => first ?? record);
 
-  const onLoadStart = useLatestFunction(() => {
+  const onLoadStart = useStableCallback(() => {
     clearTimeout(loadTimer.current);
     loadTimer.current = setTimeout(() => fail(APPLICATION_ERRORS.AA01), timeoutMs);
   });

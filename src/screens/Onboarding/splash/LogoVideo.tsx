@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { hideBootSplash } from 'src/platform/bootSplash';
-import { useLatestFunction } from 'src/platform/react/useLatestFunction';
+import { useStableCallback } from 'src/platform/react/useStableCallback';
 import { VideoView } from 'src/platform/video';
 
 const TavorinLogoVideo = require('src/assets/App/tavorinLogo.mp4');
@@ -9,10 +9,10 @@ const TavorinLogoVideo = require('src/assets/App/tavorinLogo.mp4');
 /** After this time, the start continues even if the video can't play. The video itself is much shorter. */
 const GIVE_UP_MS = 10_000;
 
-export function LogoVideo({ onOver }: { onOver: () => void }) {
+export function LogoVideo({ onEnd }: { onEnd: () => void }) {
   const isLoaded = useRef(false);
 
-  const giveUp = useLatestFunction(onOver);
+  const giveUp = useStableCallback(onEnd);
   useEffect(() => {
     hideBootSplash();
     const timer = setTimeout(() => giveUp(), GIVE_UP_MS);
@@ -25,16 +25,16 @@ export function LogoVideo({ onOver }: { onOver: () => void }) {
       style={StyleSheet.absoluteFill}
       cover
       muted
-      letsMusicPlay
+      mixWithOthers
       playsInBackground
       allowsPictureInPicture={false}
       onLoad={() => {
         isLoaded.current = true;
       }}
       onEnd={() => {
-        if (isLoaded.current) onOver();
+        if (isLoaded.current) onEnd();
       }}
-      onError={onOver}
+      onError={onEnd}
     />
   );
 }

@@ -5,9 +5,9 @@ import { findBestAvailableLanguage } from 'src/services/locale/findBestAvailable
 import { SCREEN } from 'src/services/navigation/screens';
 import { tryLoginWithAppleTVProvider } from 'src/services/tvProvider/appleTVProvider';
 import {
+  alertIfProviderUnavailable,
   isProviderSession,
   type ProviderFailure,
-  tellIfProviderUnavailable,
 } from 'src/services/tvProvider/providerFailure';
 import { getConfig, loadApiConfig } from 'src/store/config/actions';
 import { selectLanguagesList } from 'src/store/config/selectors';
@@ -32,7 +32,7 @@ const PROVIDER_HAND_OVER_MS = 1500;
  */
 let lastLaunchLink: string | null = null;
 
-interface Surroundings {
+interface Dependencies {
   store: Pick<ClientStore, 'getState' | 'dispatch'>;
   navigation: StartUpNavigation;
   /**
@@ -43,7 +43,7 @@ interface Surroundings {
 }
 
 /** Prepares the client for the stored session or for a guest. A session then continues with the bootstrap. */
-export function createStartUp({ store, navigation, onShow }: Surroundings) {
+export function createStartUp({ store, navigation, onShow }: Dependencies) {
   let isOpen = false;
   let handOverTimer: ReturnType<typeof setTimeout> | undefined;
 
@@ -59,7 +59,7 @@ export function createStartUp({ store, navigation, onShow }: Surroundings) {
       if (isOpen) handOverTimer = setTimeout(handOver, PROVIDER_HAND_OVER_MS);
     } catch (failure) {
       store.dispatch(logout(navigation));
-      tellIfProviderUnavailable(failure as ProviderFailure);
+      alertIfProviderUnavailable(failure as ProviderFailure);
     }
   }
 

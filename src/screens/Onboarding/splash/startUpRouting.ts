@@ -1,7 +1,7 @@
 /** The rules that decide how a start continues. `createStartUp` applies them. */
 import { DEEPLINKS_ACTIONS } from 'src/components/deeplinks/parseDeeplink';
 
-interface Surroundings {
+interface StartUpConditions {
   /** Null until the platform has reported whether there is a connection. */
   isConnected: boolean | null;
   isLogoutPending: boolean;
@@ -10,7 +10,7 @@ interface Surroundings {
 
 type StartUpStep = 'wait' | 'waitForNetwork' | 'startSignedIn' | 'startAsGuest';
 
-export function startUpStep({ isConnected, isLogoutPending, hasSession }: Surroundings): StartUpStep {
+export function startUpStep({ isConnected, isLogoutPending, hasSession }: StartUpConditions): StartUpStep {
   if (isConnected === null) return 'wait';
   if (!isConnected) return 'waitForNetwork';
   if (isLogoutPending) return 'wait';

@@ -65,7 +65,7 @@ export const MiniEpgNowNext = memo(function MiniEpgNowNext({
       case 'play':
         onItemTap?.();
         return dispatch(
-          setPlayer({ videoItem: command.programme, swrveData: { playedFrom: SWRVE_PLAYED_FROM_MINI_EPG } }),
+          setPlayer({ videoItem: command.program, swrveData: { playedFrom: SWRVE_PLAYED_FROM_MINI_EPG } }),
         );
       case 'collapse':
         return sheet.current?.collapse();

@@ -18,10 +18,10 @@ import { Pressable, StyleSheet } from 'react-native';
 import Animated, { Extrapolation, interpolate, useAnimatedStyle } from 'react-native-reanimated';
 import { useBackHandler } from 'src/components/header/useBackHandler';
 import { DownIcon } from 'src/components/player/playerIcons';
-import { openToReaders } from 'src/components/sheets/openToReaders';
+import { accessibleSheetProps } from 'src/components/sheets/accessibleSheetProps';
 import { usePageStyleOfIntent } from 'src/components/theme/pageStyle';
 import { CCQCcPageIntent } from 'src/config/libraryAliases';
-import { useScreenReader } from 'src/platform/assistance';
+import { useScreenReader } from 'src/platform/accessibility';
 import { isIos } from 'src/platform/os';
 import { heightPercentageToDP, widthPercentageToDP } from 'src/platform/screen/scaling';
 import { useTranslate } from 'src/services/locale/useTranslate';
@@ -98,7 +98,7 @@ export function MiniEpgSheet({
   return (
     <IsSheetUp value={isShow}>
       <BottomSheet
-        {...openToReaders}
+        {...accessibleSheetProps}
         ref={sheet}
         index={0}
         // The sheet appears without an animation. An animation would undo what the user presses or drags while it runs.

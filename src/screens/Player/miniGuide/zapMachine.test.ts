@@ -27,7 +27,7 @@ function after(events: ZapEvent[], items: NowNextData[] = channels) {
         channel: next.state.currentChannelId,
         plays: [
           ...plays,
-          ...next.commands.flatMap((command) => (command.type === 'play' ? [command.programme.id!] : [])),
+          ...next.commands.flatMap((command) => (command.type === 'play' ? [command.program.id!] : [])),
         ],
         orders: [...orders, ...next.commands.map(({ type }) => type)],
       };

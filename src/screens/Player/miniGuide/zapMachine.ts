@@ -1,4 +1,4 @@
-import { runningProgramme } from 'src/services/content/runningProgramme';
+import { currentProgram } from 'src/services/content/currentProgram';
 import type { ContentMetadata, NowNextData } from 'src/services/content/types';
 import type { Transition } from 'src/services/machine/createMachine';
 
@@ -40,7 +40,7 @@ export type ZapCommand =
   | { type: 'startZapTiming' }
   | { type: 'settleFling' }
   | { type: 'showControls' }
-  | { type: 'play'; programme: ContentMetadata }
+  | { type: 'play'; program: ContentMetadata }
   | { type: 'collapse' };
 
 export const initialZapState = (playingChannelId: string): ZapState => ({
@@ -56,7 +56,7 @@ export const placeOf = (channelId: string, items: readonly NowNextData[]) =>
   items.findIndex(({ channel_id }) => channel_id === channelId);
 
 export function zapTransition(state: ZapState, event: ZapEvent): Transition<ZapState, ZapCommand> {
-  const stay = { state, commands: [] };
+  const unchanged = { state, commands: [] };
   switch (event.type) {
     case 'channelChanged': {
       const { channelId } = event;
@@ -67,30 +67,30 @@ export function zapTransition(state: ZapState, event: ZapEvent): Transition<ZapS
     case 'flung': {
       const place = placeOf(state.currentChannelId, state.items);
       const neighbour = place < 0 ? undefined : state.items[place + event.step];
-      if (!neighbour?.channel_id) return stay;
+      if (!neighbour?.channel_id) return unchanged;
       return {
         state: { ...state, currentChannelId: neighbour.channel_id },
         commands: [{ type: 'startZapTiming' }, { type: 'settleFling' }, { type: 'showControls' }],
       };
     }
     case 'flingSettled': {
-      const programme = runningProgramme(state.items[placeOf(state.currentChannelId, state.items)], event.nowMs);
-      const channelId = programme?.channel_id ?? '';
+      const program = currentProgram(state.items[placeOf(state.currentChannelId, state.items)], event.nowMs);
+      const channelId = program?.channel_id ?? '';
       // There is nothing to play if the channel has no current programme, or if the user has returned to the channel
       // that already plays.
-      if (!programme || channelId === state.playingChannelId) return stay;
-      return { state: { ...state, playingChannelId: channelId }, commands: [{ type: 'play', programme }] };
+      if (!program || channelId === state.playingChannelId) return unchanged;
+      return { state: { ...state, playingChannelId: channelId }, commands: [{ type: 'play', program }] };
     }
     case 'tileTapped': {
-      if (!state.isSheetUp || event.nowMs - state.tappedAtMs < DOUBLE_TAP_MS) return stay;
+      if (!state.isSheetUp || event.nowMs - state.tappedAtMs < DOUBLE_TAP_MS) return unchanged;
       const tapped = { ...state, tappedAtMs: event.nowMs };
       const { channel_id: channelId } = event.channel;
       if (channelId === state.currentChannelId) return { state: tapped, commands: [{ type: 'collapse' }] };
-      const programme = runningProgramme(event.channel, event.nowMs);
-      if (!programme || !channelId) return stay;
+      const program = currentProgram(event.channel, event.nowMs);
+      if (!program || !channelId) return unchanged;
       return {
         state: { ...tapped, currentChannelId: channelId, playingChannelId: channelId },
-        commands: [{ type: 'play', programme }, { type: 'collapse' }],
+        commands: [{ type: 'play', program }, { type: 'collapse' }],
       };
     }
     case 'sheetMoved':

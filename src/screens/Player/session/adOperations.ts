@@ -23,7 +23,7 @@ export function adOperations(player: Player) {
   return {
     onAd(event) {
       player.ports.kit.onAdEvent(event);
-      const { isLive } = player.facts;
+      const { isLive } = player.derived;
       switch (event.type) {
         case 'breakStart':
           numberOfAds = event.count;

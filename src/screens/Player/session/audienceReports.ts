@@ -10,7 +10,7 @@ import {
   SWRVE_VIDEO_PAUSED,
   SWRVE_VIDEO_RESUMED,
 } from 'src/tracking/events/eventNames';
-import { leadOfReceiver } from './casting';
+import { getReceiverOffset } from './casting';
 import { getNielsenMetadata, isMeasured } from './nielsenMetadata';
 import { nowInSeconds, type Player, type PlayerOperations } from './player';
 
@@ -27,7 +27,7 @@ const MAX_DRIFT = 15;
 /**
  * Events that stop the position reports (true) or start them again (false). Events that aren't listed change nothing.
  */
-const holdsPosition: Readonly<Record<string, boolean | undefined>> = {
+const pausesPositionReports: Readonly<Record<string, boolean | undefined>> = {
   [SWRVE_VIDEO_PAUSED]: true,
   [SWRVE_VIDEO_END]: true,
   [SWRVE_VIDEO_LOAD]: false,
@@ -49,7 +49,7 @@ export function audienceReports(player: Player) {
   }
 
   function metadata(playheadStart: number) {
-    const { isLive, isCatchup, liveChannel } = player.facts;
+    const { isLive, isCatchup, liveChannel } = player.derived;
     const { currentItem, liveProgram, isAutoplay, nielsenDuration } = player.state;
     const state = store.getState();
     return getNielsenMetadata(
@@ -74,8 +74,8 @@ export function audienceReports(player: Player) {
   function onAirAt(position: number): number {
     const now = nowInSeconds();
     const { liveEdgeAtLoad, loadStartTimestamp = now, isStartOver, receiverClock } = player.state;
-    if (player.facts.isCasting && receiverClock) {
-      return Math.floor(receiverClock.startedAt + leadOfReceiver(player) + position);
+    if (player.derived.isCasting && receiverClock) {
+      return Math.floor(receiverClock.startedAt + getReceiverOffset(player) + position);
     }
     // On Android, positions count from the start of the window, which moves on with the live edge.
     const liveEdge = liveEdgeAtLoad + (isIos() || isStartOver ? now - loadStartTimestamp : 0);
@@ -83,7 +83,7 @@ export function audienceReports(player: Player) {
   }
 
   function nielsenPlayReport(playheadStart: number) {
-    const { isLive, liveChannel } = player.facts;
+    const { isLive, liveChannel } = player.derived;
     const { nielsenDuration, currentItem, url } = player.state;
     const id = instanceId();
     if (id && (nielsenDuration || isLive)) {
@@ -98,14 +98,14 @@ export function audienceReports(player: Player) {
     nielsenPlayReport,
 
     /** Makes the next report correct the position, also after a short seek. */
-    followLiveSeek() {
+    onLiveSeek() {
       if (lastProgress !== NOT_STARTED) lastProgress = 0;
     },
 
     trackPosition(position, skipPlayReport = false, reportOnly = false) {
       const id = instanceId();
       if (!id) return;
-      const { isLive } = player.facts;
+      const { isLive } = player.derived;
       // An ad in a live stream is reported with position 0.
       const onAir = onAirAt(position || player.state.playerCurrentTime);
       if (lastProgress === NOT_STARTED && !skipPlayReport) {
@@ -137,11 +137,11 @@ export function audienceReports(player: Player) {
    * Reports pauses, ad breaks and the end of playback. Only some countries measure the audience, and only for live
    * television and its recordings.
    */
-  function followEvent(event: string) {
-    const { isLive, isCatchup } = player.facts;
+  function onTrackedEvent(event: string) {
+    const { isLive, isCatchup } = player.derived;
     if (!isMeasured(selectUserCountryCode(store.getState())) || !(isLive || isCatchup)) return;
     const id = instanceId();
-    isHeld = holdsPosition[event] ?? isHeld;
+    isHeld = pausesPositionReports[event] ?? isHeld;
     if (!id) return;
     switch (event) {
       case SWRVE_VIDEO_PAUSED:
@@ -161,5 +161,5 @@ export function audienceReports(player: Player) {
     }
   }
 
-  return { operations, followEvent };
+  return { operations, onTrackedEvent };
 }

@@ -15,7 +15,7 @@ export function blockingOperations(player: Player) {
      * buffering.
      */
     checkBlocks() {
-      const blockError = blockErrorOf(player.facts);
+      const blockError = blockErrorOf(player.derived);
       const { errorMessage, isBuffering } = player.state;
       if (blockError) {
         player.set({ errorMessage: blockError });
@@ -32,7 +32,7 @@ export function blockingOperations(player: Player) {
      */
     checkPlayableUrl() {
       const { currentItem } = player.state;
-      const { isLive, liveChannel } = player.facts;
+      const { isLive, liveChannel } = player.derived;
       const hasAddress = (item = currentItem) => !!item?.playback_urls?.[0]?.url;
       const isPlayable = isLive
         ? liveChannel

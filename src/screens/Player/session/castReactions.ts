@@ -1,38 +1,38 @@
 import { translate } from 'src/services/locale/translationSetup';
 import { recordError } from 'src/tracking/monitoring/recordError';
 import {
-  followReceiver,
-  followReceiversEnd,
-  followReceiversProgress,
-  handOverToReceiver,
+  castCurrentItem,
   sendContentData,
+  subscribeToReceiver,
+  subscribeToReceiverEnd,
+  subscribeToReceiverProgress,
 } from './casting';
 import { sendTracks } from './menus';
 import { trackScreencast } from './playbackReports';
 import type { Player } from './player';
 import { playerContentData } from './playerContentData';
-import { type Reaction, when } from './reactions';
+import { type Reaction, reaction } from './reactions';
 
 /** The reactions to a cast receiver that connects, disconnects or plays. */
 export function castReactions(player: Player): Reaction[] {
-  const receiver = () => [player.facts.isCasting, player.state.castClient];
+  const receiver = () => [player.derived.isCasting, player.state.castClient];
   /** If one of these values changes, the item is sent to the receiver again. */
   const reasonsToSend = () => {
     const { castClient, maxForceRetryNumber } = player.state;
-    const { isLive, isBlackedOut, isParentalBlocked } = player.facts;
+    const { isLive, isBlackedOut, isParentalBlocked } = player.derived;
     return [castClient, maxForceRetryNumber, isLive, isBlackedOut || isParentalBlocked];
   };
   return [
-    when(
-      () => [player.facts.isCasting],
+    reaction(
+      () => [player.derived.isCasting],
       () => {
-        if (!player.facts.isCasting) return;
+        if (!player.derived.isCasting) return;
         // While a receiver plays, this screen shows no video, so the controls are shown.
         player.set({ isOverlayShown: true });
         player.endAdBreak();
       },
     ),
-    when(
+    reaction(
       () => [player.state.castSession?.device.deviceId, player.state.maxForceRetryNumber],
       (before) => {
         const { currentItem } = player.state;
@@ -40,44 +40,44 @@ export function castReactions(player: Player): Reaction[] {
         if (before?.[0] && currentItem?.ignoreCast) player.set({ currentItem: { ...currentItem, ignoreCast: false } });
       },
     ),
-    when(
+    reaction(
       () => {
-        const { isLive, channelId } = player.facts;
+        const { isLive, channelId } = player.derived;
         // For live television, the item is sent to the receiver again only if the channel changes. When the next
         // programme begins on the same channel, the receiver just continues with its stream.
         return [...reasonsToSend(), isLive ? channelId : player.state.currentItem?.id];
       },
-      () => handOverToReceiver(player),
+      () => castCurrentItem(player),
     ),
-    when(
-      () => [...reasonsToSend(), player.facts.isCasting, player.state.currentItem?.id],
-      () => followReceiver(player),
+    reaction(
+      () => [...reasonsToSend(), player.derived.isCasting, player.state.currentItem?.id],
+      () => subscribeToReceiver(player),
     ),
-    when(
+    reaction(
       () => [...receiver(), player.state.currentItem?.id],
-      () => followReceiversEnd(player),
+      () => subscribeToReceiverEnd(player),
     ),
-    when(
+    reaction(
       () => [...receiver(), !!player.state.videoDuration],
-      () => followReceiversProgress(player),
+      () => subscribeToReceiverProgress(player),
     ),
-    when(
+    reaction(
       () => [player.state.tracks.selectedAudioTrack, player.state.tracks.selectedTextTrack, player.state.castClient],
       () => sendTracks(player),
     ),
-    when(
-      () => [player.facts.isCasting, player.state.hasAirPlay, player.state.currentItem?.id],
+    reaction(
+      () => [player.derived.isCasting, player.state.hasAirPlay, player.state.currentItem?.id],
       () => trackScreencast(player),
     ),
-    when(
+    reaction(
       () => [
-        player.facts.isCasting,
+        player.derived.isCasting,
         player.state.castSession,
-        ...Object.values(playerContentData(player.state, player.facts)),
+        ...Object.values(playerContentData(player.state, player.derived)),
       ],
-      () => sendContentData(player, playerContentData(player.state, player.facts)),
+      () => sendContentData(player, playerContentData(player.state, player.derived)),
     ),
-    when(
+    reaction(
       () => [player.state.castError],
       () => recordCastError(player),
     ),

@@ -6,7 +6,7 @@ import { removeCastItem, setCastItem } from 'src/store/player/actions';
 import type { ContentData } from 'src/tracking/monitoring/contentData';
 import { sendTracks } from './menus';
 import { nowInSeconds, type Player } from './player';
-import { receiverClockOf, receiverLead } from './receiverClock';
+import { receiverClockOf, receiverOffset } from './receiverClock';
 
 /**
  * How long the player waits after a status of the receiver before it checks whether another phone has stopped the item
@@ -14,18 +14,18 @@ import { receiverClockOf, receiverLead } from './receiverClock';
  */
 const OTHER_SENDER_MS = 3000;
 
-const isBlocked = ({ facts }: Player) => facts.isBlackedOut || facts.isParentalBlocked;
+const isBlocked = ({ derived }: Player) => derived.isBlackedOut || derived.isParentalBlocked;
 
 /**
  * Plays the current item on the receiver. If the user isn't allowed to watch the item, the receiver stops playing it.
  */
-export function handOverToReceiver(player: Player) {
+export function castCurrentItem(player: Player) {
   const { currentItem, castClient, playerCurrentTime } = player.state;
-  const { isLive, isBookmarkFinished, bookmarkPosition } = player.facts;
+  const { isLive, isBookmarkFinished, bookmarkPosition } = player.derived;
   player.set({ isOnReceiver: false });
   if (!castClient || !currentItem) return;
   if (isBlocked(player)) {
-    player.ports.cast.withdraw();
+    player.ports.cast.stopOwnMedia();
     return;
   }
   if (!currentItem.ignoreCast) {
@@ -41,19 +41,19 @@ const tracksOf = (status: CastMediaStatus, kind: CastTrack['type']) =>
   (status.mediaInfo?.mediaTracks ?? []).filter(({ type }) => type === kind);
 
 /** How many seconds the receiver's position is ahead of the player's. They only differ for live television. */
-export function leadOfReceiver({ state, facts }: Player): number {
+export function getReceiverOffset({ state, derived }: Player): number {
   const { receiverClock, castStartOverPosition, isStartOver, loadStartTimestamp: loadedAt = 0 } = state;
-  if (!facts.isLive || !receiverClock) return 0;
+  if (!derived.isLive || !receiverClock) return 0;
   const startOverPosition = isStartOver ? castStartOverPosition : undefined;
-  return receiverLead(receiverClock, { now: nowInSeconds(), loadedAt, isIos: isIos(), startOverPosition });
+  return receiverOffset(receiverClock, { now: nowInSeconds(), loadedAt, isIos: isIos(), startOverPosition });
 }
 
 /**
  * Updates the player with the stream that the receiver plays, as if the video had loaded it. Call this when the
  * receiver has opened a stream, and when the player opens while the receiver already plays.
  */
-function takeInStream(player: Player, status: CastMediaStatus) {
-  const { isLive } = player.facts;
+function onReceiverLoad(player: Player, status: CastMediaStatus) {
+  const { isLive } = player.derived;
   const now = nowInSeconds();
   const receiverClock = isLive ? receiverClockOf(status, now) : undefined;
   player.set({ receiverClock, ...(isLive && { loadStartTimestamp: now }) });
@@ -68,23 +68,23 @@ function takeInStream(player: Player, status: CastMediaStatus) {
 function onCastPlaybackStarted(player: Player, status: CastMediaStatus) {
   const { currentItem, videoDuration } = player.state;
   if (!currentItem) return;
-  const { isLive } = player.facts;
+  const { isLive } = player.derived;
   player.set({
     videoDuration: videoDuration || isLive ? videoDuration : (status.mediaInfo?.streamDuration ?? 0),
     readyToPlay: true,
     isCatchup: !!currentItem.catchupInstance?.url && !!currentItem.catchup,
   });
-  takeInStream(player, status);
-  player.skipping.handleSeekComplete({ currentTime: (status.streamPosition ?? 0) - leadOfReceiver(player) });
+  onReceiverLoad(player, status);
+  player.skipping.handleSeekComplete({ currentTime: (status.streamPosition ?? 0) - getReceiverOffset(player) });
   sendTracks(player);
 }
 
 /** Whether the receiver's media is the current item, whoever has sent it. */
-function isCurrentItem({ state, facts }: Player, { mediaInfo }: CastMediaStatus): boolean {
+function isCurrentItem({ state, derived }: Player, { mediaInfo }: CastMediaStatus): boolean {
   const { currentItem } = state;
   const { customData } = mediaInfo ?? {};
   if (!customData || !currentItem) return true;
-  if (facts.isLive) return customData.channelId === facts.channelId;
+  if (derived.isLive) return customData.channelId === derived.channelId;
   // An episode that is broadcast again has another id, but the same numbers.
   const isSameEpisode =
     !!currentItem.episode_no &&
@@ -94,7 +94,7 @@ function isCurrentItem({ state, facts }: Player, { mediaInfo }: CastMediaStatus)
   return customData.assetId === currentItem.id || isSameEpisode;
 }
 
-function followReceiversState(player: Player, playerState: CastMediaStatus['playerState']) {
+function onReceiverStateChange(player: Player, playerState: CastMediaStatus['playerState']) {
   if (playerState === 'PLAYING' || playerState === 'PAUSED') {
     const isPaused = playerState === 'PAUSED';
     const { playerPausedTimeStamp = nowInSeconds() } = player.state;
@@ -129,22 +129,22 @@ function closeAfterReceiver(player: Player, status: CastMediaStatus | null) {
  * Updates the player when the receiver pauses, resumes or loads a stream, and when another phone stops the item or
  * sends a new one.
  */
-export function followReceiver(player: Player): (() => void) | undefined {
+export function subscribeToReceiver(player: Player): (() => void) | undefined {
   const { castClient: client } = player.state;
-  if (!client || !player.facts.isCasting || !player.state.currentItem) return undefined;
+  if (!client || !player.derived.isCasting || !player.state.currentItem) return undefined;
   let isFollowing = true;
   let cancelCheck = () => {};
   /** Other media doesn't change the player: the receiver may still play it while the current item is being prepared. */
   const isShown = (status: CastMediaStatus) => !isBlocked(player) && isCurrentItem(player, status);
 
-  async function followOtherSender() {
+  async function checkOtherSender() {
     const status = await client!.getMediaStatus();
     if (!isFollowing) return;
     if (!status || status.playerState === 'IDLE') {
       // The player itself stops the receiver during a blocked programme, and continues with the next one.
       if (!isBlocked(player) && !player.state.showBingeWatching) closeAfterReceiver(player, status);
     } else if (!isCurrentItem(player, status) && status.mediaInfo?.customData?.deviceId !== deviceInfo.uniqueId) {
-      player.keepPlace();
+      player.saveBookmarkIfNeeded();
       player.ports.cast.openMultisenderCast();
     }
   }
@@ -155,21 +155,21 @@ export function followReceiver(player: Player): (() => void) | undefined {
     .then((status) => {
       if (!isFollowing || !status || status.playerState === 'IDLE' || !isShown(status)) return;
       const { streamDuration = 0, streamType } = status.mediaInfo ?? {};
-      if (player.facts.isLive ? streamType === 'LIVE' : streamDuration > 0) {
+      if (player.derived.isLive ? streamType === 'LIVE' : streamDuration > 0) {
         player.set({ videoDuration: player.state.videoDuration || streamDuration });
-        takeInStream(player, status);
+        onReceiverLoad(player, status);
       }
-      followReceiversState(player, status.playerState);
+      onReceiverStateChange(player, status.playerState);
     });
 
   const endings = [
     client.onMediaStatusUpdated((status) => {
       const mayBeReplaced = player.state.isOnReceiver || isBlocked(player);
-      if (status && isShown(status)) followReceiversState(player, status.playerState);
+      if (status && isShown(status)) onReceiverStateChange(player, status.playerState);
       else if (status) player.set({ isOnReceiver: false });
       if (!mayBeReplaced) return;
       cancelCheck();
-      cancelCheck = player.later(OTHER_SENDER_MS, () => void followOtherSender().catch(() => {}));
+      cancelCheck = player.later(OTHER_SENDER_MS, () => void checkOtherSender().catch(() => {}));
     }),
     client.onMediaPlaybackStarted((status) => {
       if (status && isShown(status)) onCastPlaybackStarted(player, status);
@@ -181,9 +181,9 @@ export function followReceiver(player: Player): (() => void) | undefined {
   };
 }
 
-export function followReceiversEnd(player: Player): (() => void) | undefined {
+export function subscribeToReceiverEnd(player: Player): (() => void) | undefined {
   const { castClient: client, currentItem } = player.state;
-  if (!client || !player.facts.isCasting || !currentItem) return undefined;
+  if (!client || !player.derived.isCasting || !currentItem) return undefined;
   return client.onMediaPlaybackEnded((status) => {
     const { hasNextEpisode, nextEpisodeData, isBingeDismissed, isOnReceiver } = player.state;
     if (!isOnReceiver || ((hasNextEpisode || nextEpisodeData) && !isBingeDismissed)) return;
@@ -191,12 +191,12 @@ export function followReceiversEnd(player: Player): (() => void) | undefined {
   });
 }
 
-export function followReceiversProgress(player: Player): (() => void) | undefined {
+export function subscribeToReceiverProgress(player: Player): (() => void) | undefined {
   const { castClient: client, videoDuration } = player.state;
-  if (!client || !player.facts.isCasting || !videoDuration) return undefined;
+  if (!client || !player.derived.isCasting || !videoDuration) return undefined;
   return client.onMediaProgressUpdated((position) => {
     if (!player.state.isOnReceiver) return;
-    const lead = leadOfReceiver(player);
+    const lead = getReceiverOffset(player);
     const currentTime = Math.floor(position - lead);
     const { receiverClock } = player.state;
     const seekableDuration = receiverClock && nowInSeconds() - receiverClock.startedAt - lead;
@@ -209,7 +209,7 @@ export function followReceiversProgress(player: Player): (() => void) | undefine
 /** Tells the receiver what plays, because the receiver adds these details to its own error reports. */
 export function sendContentData(player: Player, contentData: ContentData) {
   const { castSession } = player.state;
-  if (!player.facts.isCasting) return;
+  if (!player.derived.isCasting) return;
   void castSession
     ?.sendMessage(MESSAGE_CHANNEL, { request: 'NEW_RELIC_CONTENT_DATA', contentData: { ...contentData } })
     .catch(() => {});

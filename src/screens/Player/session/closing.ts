@@ -22,9 +22,9 @@ export function closingOperations(player: Player) {
    * Reports the end of the current item and saves its position. Call it first, because the other steps clear the state
    * that it reads.
    */
-  function takeLeave(position?: number) {
+  function endCurrentItem(position?: number) {
     player.track(SWRVE_VIDEO_END);
-    player.keepPlace(position);
+    player.saveBookmarkIfNeeded(position);
   }
 
   function prepareForNewSession(stopCast = true) {
@@ -79,10 +79,10 @@ export function closingOperations(player: Player) {
   function closePlayer(position?: number, afterClose?: () => void) {
     if (player.state.isClosing) return;
     player.set({ isClosing: true });
-    takeLeave(position);
+    endCurrentItem(position);
     ports.kit.closeConcurrencySession();
     // Another phone's playback on the receiver continues.
-    if (player.state.castClient) ports.cast.withdraw();
+    if (player.state.castClient) ports.cast.stopOwnMedia();
     prepareForNewSession(false);
     player.set({ adItem: undefined, nielsenDuration: 0, isCatchup: false, isAutoplay: false });
     ports.kit.onDeviceLimitReset();
@@ -104,13 +104,13 @@ export function closingOperations(player: Player) {
   }
 
   return {
-    takeLeave,
+    endCurrentItem,
     prepareForNewSession,
     closePlayer,
 
     onInfo() {
       const { liveProgram, currentItem } = player.state;
-      const { isLive, liveChannel } = player.facts;
+      const { isLive, liveChannel } = player.derived;
       const item = (isLive && liveProgram) || currentItem;
       if (!item) return;
       const isSlicesItem = selectPlayerConfig(ports.store.getState()).videoItem?.id === item.id;
@@ -120,26 +120,26 @@ export function closingOperations(player: Player) {
     },
 
     onMiniEpgPress() {
-      takeLeave();
+      endCurrentItem();
       prepareForNewSession();
       player.resetTracking();
     },
 
     handlePressPlayItem() {
-      takeLeave();
+      endCurrentItem();
       prepareForNewSession();
       player.toggleSeasons();
     },
 
     playNextEpisode(next, way) {
       const { currentItem, videoDuration } = player.state;
-      const { swrveData } = player.facts;
+      const { swrveData } = player.derived;
       if (!currentItem?.series_id) return;
       const isSkippedToEnd = way === 'skippedToEnd';
-      // A viewer who skips to the end has finished the episode, so its end is saved as the position. `keepPlace` would
+      // A viewer who skips to the end has finished the episode, so its end is saved as the position. `saveBookmarkIfNeeded` would
       // save nothing if the viewer has skipped within the first two minutes.
-      if (isSkippedToEnd) player.saveBookmark(videoDuration);
-      else player.keepPlace();
+      if (isSkippedToEnd) player.saveBookmarkAt(videoDuration);
+      else player.saveBookmarkIfNeeded();
       player.track(SWRVE_VIDEO_END);
       prepareForNewSession();
       player.set({ isBingeDismissed: true, isAutoplay: way !== 'chosen' });

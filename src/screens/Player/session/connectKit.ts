@@ -1,4 +1,4 @@
-import { adBreakAfter } from 'src/components/player/adCounter/adBreak';
+import { adBreakReducer } from 'src/components/player/adCounter/adBreak';
 import { createBingeWatching } from 'src/components/playerKit/bingeWatching/createBingeWatching';
 import { createDRMSettings } from 'src/components/playerKit/drm/createDRMSettings';
 import { createConcurrencyAccess } from 'src/components/playerKit/streamSession/createConcurrencyAccess';
@@ -21,7 +21,7 @@ export function connectKit(player: () => Player) {
   const concurrency = createConcurrencyAccess({
     monitoringAttributes: () => ({
       ...player().state.newRelicBase,
-      ...playerContentData(player().state, player().facts),
+      ...playerContentData(player().state, player().derived),
     }),
     setSessionId: (sessionId) => player().set({ sessionId }),
     setPlayerPaused: (isPaused) => player().set({ isPaused }),
@@ -35,14 +35,14 @@ export function connectKit(player: () => Player) {
 
   const binge = createBingeWatching({
     read() {
-      const { state, facts } = player();
-      return { ...state, ...facts, videoItem: state.currentItem, isSeeking: state.seek.isSeeking };
+      const { state, derived } = player();
+      return { ...state, ...derived, videoItem: state.currentItem, isSeeking: state.seek.isSeeking };
     },
     onChange: (next) => player().set(next),
     setShowBingeWatching: (showBingeWatching) => player().set({ showBingeWatching }),
     setIsBingeDismissed: (isBingeDismissed) => player().set({ isBingeDismissed }),
     onCloseSubtitle: () => player().onCloseSubtitle(),
-    keepPlace: () => player().keepPlace(),
+    saveBookmarkIfNeeded: () => player().saveBookmarkIfNeeded(),
     playNextEpisode: (next, isAutoplay) => player().playNextEpisode(next, isAutoplay ? 'ranOut' : 'chosen'),
   });
 
@@ -53,7 +53,7 @@ export function connectKit(player: () => Player) {
     onSelectTextTrack: tracks.onSelectTextTrack,
     onAdEvent(event) {
       const { state, ports, set } = player();
-      set({ adBreak: adBreakAfter(state.adBreak, event) });
+      set({ adBreak: adBreakReducer(state.adBreak, event) });
       if (!isAndroid()) return;
       if (event.type === 'breakStart') ports.pictureInPicture.setIsAdPlaying(true);
       if (event.type === 'breakEnd') ports.pictureInPicture.setIsAdPlaying(false);
@@ -67,14 +67,14 @@ export function connectKit(player: () => Player) {
     binge,
     /** Call this after every change of the player's state. */
     update() {
-      const { state, facts } = player();
+      const { state, derived } = player();
       const { currentItem, liveProgram, readyToPlay, sessionId = '', isStartOver, pausedByUser, seek } = state;
-      const { liveChannel, isLive, isCatchup, isVodAsset, timeshiftInMin } = facts;
+      const { liveChannel, isLive, isCatchup, isVodAsset, timeshiftInMin } = derived;
       concurrency.update({
         videoItem: (isLive && liveProgram) || currentItem,
         liveChannel,
         readyToPlay,
-        isCastConnected: facts.isCasting,
+        isCastConnected: derived.isCasting,
         sessionId,
         isLive,
         isCatchup,
@@ -88,7 +88,7 @@ export function connectKit(player: () => Player) {
       // this, but Android runs no timers then, so the video's progress events replace it. Without that window, they
       // must not send it: behind a locked screen, a paused channel also sends progress events, but must not be
       // reported.
-      if (state.pipState === PiPState.OPEN) concurrency.beatIfDue();
+      if (state.pipState === PiPState.OPEN) concurrency.sendHeartbeatIfDue();
       binge.update();
     },
     release() {

@@ -1,14 +1,15 @@
 import { createSkipping } from 'src/components/player/seek/createSkipping';
 import { skipIntervals } from 'src/components/player/seek/skipIntervals';
 import type { SkipInputs } from 'src/components/player/seek/skipRules';
-import { listeners } from 'src/platform/listeners';
+import { createEmitter } from 'src/platform/createEmitter';
 import { selectPlayerConfigSetting } from 'src/store/config/selectors';
 import { hidePlayer } from 'src/store/player/actions';
 import { adOperations } from './adOperations';
 import { audienceReports } from './audienceReports';
 import { blockingOperations } from './blocking';
-import { leadOfReceiver } from './casting';
+import { getReceiverOffset } from './casting';
 import { closingOperations } from './closing';
+import { type DerivedState, deriveState } from './derivedState';
 import { liveJumpOperations } from './liveJumps';
 import { liveProgramOperations } from './liveProgram';
 import { liveWindowOperations } from './liveWindowOperations';
@@ -17,7 +18,6 @@ import { pausingOperations } from './pausing';
 import { pictureInPictureOperations } from './pictureInPicture';
 import { playbackReports } from './playbackReports';
 import type { Player, PlayerOperations, PlayerPorts } from './player';
-import { type PlayerFacts, playerFacts } from './playerFacts';
 import { playerReactions } from './playerReactions';
 import { initialPlayerState, type PlayerState } from './playerState';
 import { createReactions } from './reactions';
@@ -30,19 +30,19 @@ import { videoEventOperations } from './videoEvents';
  * to each change. It uses the rest of the app only through its ports.
  */
 export function createPlayerSession(ports: PlayerPorts) {
-  const changes = listeners<void>();
+  const changes = createEmitter<void>();
   const timers = new Set<ReturnType<typeof setTimeout>>();
   let state: PlayerState = initialPlayerState;
   let isOpen = false;
   let openOperations = 0;
-  let told = state;
-  let facts: { of: readonly unknown[]; value: PlayerFacts } | undefined;
+  let notifiedState = state;
+  let derived: { of: readonly unknown[]; value: DerivedState } | undefined;
 
   /**
    * Runs an operation, which may call other operations. The reactions run only when the outermost one has ended, so
    * they never see a half-changed state.
    */
-  function within<Result>(operation: () => Result): Result {
+  function batch<Result>(operation: () => Result): Result {
     openOperations += 1;
     try {
       const result = operation();
@@ -50,9 +50,9 @@ export function createPlayerSession(ports: PlayerPorts) {
       return result;
     } finally {
       openOperations -= 1;
-      if (openOperations === 0 && told !== state) {
-        told = state;
-        changes.tell();
+      if (openOperations === 0 && notifiedState !== state) {
+        notifiedState = state;
+        changes.emit();
       }
     }
   }
@@ -60,17 +60,18 @@ export function createPlayerSession(ports: PlayerPorts) {
   function set(patch: Partial<PlayerState>) {
     const isNew = (Object.keys(patch) as (keyof PlayerState)[]).some((key) => !Object.is(state[key], patch[key]));
     if (!isNew) return;
-    within(() => {
+    batch(() => {
       state = { ...state, ...patch };
     });
   }
 
-  function currentFacts(): PlayerFacts {
+  function getDerivedState(): DerivedState {
     const now = Date.now();
     const store = ports.store.getState();
     const of = [state, store, Math.floor(now / 1000)];
-    if (!facts?.of.every((value, index) => value === of[index])) facts = { of, value: playerFacts(state, store, now) };
-    return facts!.value;
+    if (!derived?.of.every((value, index) => value === of[index]))
+      derived = { of, value: deriveState(state, store, now) };
+    return derived!.value;
   }
 
   function skipInputs(): SkipInputs {
@@ -79,7 +80,7 @@ export function createPlayerSession(ports: PlayerPorts) {
     );
     return {
       ...state,
-      isLive: currentFacts().isLive,
+      isLive: getDerivedState().isLive,
       skipBackInterval: skip_back_interval,
       skipForwardInterval: skip_forward_interval,
     };
@@ -93,9 +94,9 @@ export function createPlayerSession(ports: PlayerPorts) {
     seekVideo: (position, tolerance) => ports.video.seek(position, tolerance),
     seekReceiver() {
       const { castClient } = state;
-      if (!currentFacts().isCasting || !castClient) return undefined;
+      if (!getDerivedState().isCasting || !castClient) return undefined;
       return (position, resumeState) => {
-        const onReceiver = Math.max(0, position + leadOfReceiver(player));
+        const onReceiver = Math.max(0, position + getReceiverOffset(player));
         castClient.seek({ position: onReceiver, resumeState }).catch(() => {});
       };
     },
@@ -109,13 +110,13 @@ export function createPlayerSession(ports: PlayerPorts) {
     get state() {
       return state;
     },
-    get facts() {
-      return currentFacts();
+    get derived() {
+      return getDerivedState();
     },
     later(delayMs: number, action: () => void) {
       const timer = setTimeout(() => {
         timers.delete(timer);
-        within(action);
+        batch(action);
       }, delayMs);
       timers.add(timer);
       return () => {
@@ -142,29 +143,29 @@ export function createPlayerSession(ports: PlayerPorts) {
     ...menuOperations(player),
     ...closingOperations(player),
     ...audience.operations,
-    ...playbackReports(player, audience.followEvent),
+    ...playbackReports(player, audience.onTrackedEvent),
   };
   for (const [name, operation] of Object.entries(operations)) {
-    const whole = (...details: never[]) => within(() => (operation as (...details: never[]) => unknown)(...details));
+    const whole = (...details: never[]) => batch(() => (operation as (...details: never[]) => unknown)(...details));
     Object.assign(player, { [name]: whole });
   }
-  const reactions = createReactions(playerReactions(player), ports.reportMistake);
+  const reactions = createReactions(playerReactions(player), ports.reportInternalError);
 
   return {
     player,
     getState: () => state,
-    subscribe: changes.add,
+    subscribe: changes.subscribe,
     /** Starts the session. The returned function ends it. */
     open() {
       isOpen = true;
-      const stopFollowingStore = ports.store.subscribe(() => within(() => {}));
-      within(() => {});
+      const stopFollowingStore = ports.store.subscribe(() => batch(() => {}));
+      batch(() => {});
       return () => {
         isOpen = false;
         stopFollowingStore();
         // The screen can be removed without a call of `closePlayer`, for example when a link opens another page.
         if (!state.isClosing) {
-          player.takeLeave();
+          player.endCurrentItem();
           ports.kit.closeConcurrencySession();
           ports.store.dispatch(hidePlayer());
           ports.leaveFullScreen();

@@ -1,5 +1,5 @@
 import type { ContentMetadata } from 'src/services/content/types';
-import type { PlayerFacts } from './playerFacts';
+import type { DerivedState } from './derivedState';
 
 /**
  * How a new item in the store relates to the item that the player shows. `same`: it is the same item, perhaps with
@@ -11,7 +11,7 @@ export type ItemChange = 'same' | 'goesOn' | 'another';
 export function itemChange(
   item: ContentMetadata,
   currentItem: ContentMetadata | undefined,
-  { isLive, channelId }: Pick<PlayerFacts, 'isLive' | 'channelId'>,
+  { isLive, channelId }: Pick<DerivedState, 'isLive' | 'channelId'>,
 ): ItemChange {
   if (!currentItem) return 'goesOn';
   if (item.id === currentItem.id) return 'same';

@@ -5,9 +5,9 @@ import { CastResumeState } from 'src/services/playback/playerConstants';
 import { setPlayer } from 'src/store/player/actions';
 import { TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
 import { EventName, NewRelicKPIKeys } from 'src/tracking/timing/timingNames';
+import { isScheduled, type ScheduledProgram } from './derivedState';
 import { BEHIND_LIVE_SECONDS, startOverPlan } from './liveWindow';
 import { nowInSeconds, type Player, type PlayerOperations } from './player';
-import { isScheduled, type ScheduledProgram } from './playerFacts';
 
 const PLAY_REPORT_DELAY_MS = 1000;
 
@@ -16,13 +16,13 @@ export function liveJumpOperations(player: Player) {
   const { ports } = player;
 
   function playChannel() {
-    const { liveChannel } = player.facts;
+    const { liveChannel } = player.derived;
     player.loadStreamUrl(liveChannel?.playback_urls?.[0]?.url, liveChannel?.streamId);
   }
 
   function startProgramOver() {
     const { liveProgram, currentItem, timeShiftDuration = 0, minSliderValue = 0 } = player.state;
-    const { liveChannel, settings, isCasting, isLive } = player.facts;
+    const { liveChannel, settings, isCasting, isLive } = player.derived;
     const startOverWindowLength = liveChannel?.startOverWindowLength;
     const start = liveProgram?.air_time_start;
     if (!currentItem || !start || !startOverWindowLength || !settings.start_over_pre_padding_time) return;
@@ -46,18 +46,18 @@ export function liveJumpOperations(player: Player) {
     if (plan.kind === 'restart' || !isLive || !url) restartStream(prePadding);
     else loadStartOverStream(url, plan.from, prePadding);
     player.later(PLAY_REPORT_DELAY_MS, () =>
-      player.nielsenPlayReport(player.facts.isLive ? Math.floor(start || nowInSeconds()) : 0),
+      player.nielsenPlayReport(player.derived.isLive ? Math.floor(start || nowInSeconds()) : 0),
     );
   }
 
   function restartStream(prePadding: number) {
     player.set({ lastProgressTime: prePadding, pausedByUser: false });
-    if (player.facts.isCasting) player.skipping.handleSeekStart(0, 0, CastResumeState.PLAY);
+    if (player.derived.isCasting) player.skipping.handleSeekStart(0, 0, CastResumeState.PLAY);
     else player.skipping.handleSeekStart(prePadding);
   }
 
   function loadStartOverStream(url: string, from: number, prePadding: number) {
-    const { liveChannel, isCasting } = player.facts;
+    const { liveChannel, isCasting } = player.derived;
     player.set({ lastProgressTime: 0, isStartOver: true });
     ports.kit.closeConcurrencySession();
     const t = encodeURIComponent(new Date((from - prePadding) * 1000).toISOString());
@@ -86,12 +86,12 @@ export function liveJumpOperations(player: Player) {
    */
   function liveDelay(): number {
     const { nielsenDuration: lengthAtLoad, liveEdgeAtLoad } = player.state;
-    return isIos() || player.facts.isCasting ? 0 : Math.max(0, lengthAtLoad - liveEdgeAtLoad);
+    return isIos() || player.derived.isCasting ? 0 : Math.max(0, lengthAtLoad - liveEdgeAtLoad);
   }
 
   /** Whether the channel now shows another programme, or one that isn't known. */
   const isReplaced = (before: ContentMetadata) =>
-    hasEnded(before) && before.channel_id === player.facts.channelId && before.id !== player.state.liveProgram?.id;
+    hasEnded(before) && before.channel_id === player.derived.channelId && before.id !== player.state.liveProgram?.id;
 
   /**
    * Whether the viewer still watches what was on air before the current programme. This happens if they fall behind
@@ -109,7 +109,7 @@ export function liveJumpOperations(player: Player) {
     player.set({ pausedByUser: false });
     if (hasEnded(liveProgram)) {
       // The slider ends with the programme, so the viewer would see the beginning of the next one. Instead,
-      // `followProgramChange` jumps to now, after the age limit of the current programme has been checked.
+      // `onProgramChange` jumps to now, after the age limit of the current programme has been checked.
       player.refreshLiveProgram(true);
       if (player.state.liveProgram?.id !== liveProgram.id) return;
     }
@@ -119,16 +119,16 @@ export function liveJumpOperations(player: Player) {
     }
     player.set({ isStartOver: false });
     playChannel();
-    if (!player.facts.isCasting) return;
+    if (!player.derived.isCasting) return;
     // The receiver needs no new stream: it seeks forward in its current one.
     player.setUpLiveWindow(liveEdgeAtLoad);
     player.skipping.handleSeekStart(player.state.maxSliderValue ?? maxSliderValue);
   }
 
-  function openChannelAnew() {
+  function reopenChannel() {
     const { currentItem } = player.state;
     ports.kit.closeConcurrencySession();
-    if (player.facts.isCasting && currentItem) ports.cast.castLiveItem(currentItem);
+    if (player.derived.isCasting && currentItem) ports.cast.castLiveItem(currentItem);
     else playChannel();
   }
 
@@ -138,9 +138,9 @@ export function liveJumpOperations(player: Player) {
      * that has been checked. `before` is undefined if the previous programme wasn't known. `liveProgram` is undefined if
      * the next one isn't known.
      */
-    followProgramChange(before) {
+    onProgramChange(before) {
       const { maxSliderValue, isStartOver } = player.state;
-      if (!player.facts.isLive || !maxSliderValue || !(before ? isReplaced(before) : isBeforeProgram())) return;
+      if (!player.derived.isLive || !maxSliderValue || !(before ? isReplaced(before) : isBeforeProgram())) return;
       if (isStartOver) {
         // The start-over stream belongs to the previous programme, and doesn't tell where the next one begins. So the
         // channel's normal stream is opened.
@@ -154,17 +154,17 @@ export function liveJumpOperations(player: Player) {
       const livePosition = edge - liveDelay();
       // After the phone has slept, the known position is out of date, so it only counts right after a programme's end. A
       // receiver doesn't sleep.
-      const isInStep = player.facts.isCasting ? !!before : endedFor(before) <= BEHIND_LIVE_SECONDS;
+      const isInStep = player.derived.isCasting ? !!before : endedFor(before) <= BEHIND_LIVE_SECONDS;
       // If the viewer is watching live, the stream just continues. A seek would skip the end of the previous programme.
       const isWatchingLive = isInStep && !isPaused && livePosition - playerCurrentTime <= BEHIND_LIVE_SECONDS;
       player.set({ maxSliderValue: isWatchingLive ? livePosition : edge, timeshift: false });
       // After a blocked programme, a receiver gets the stream anew, and begins at the live edge.
-      const isStarting = player.facts.isCasting && !isOnReceiver;
+      const isStarting = player.derived.isCasting && !isOnReceiver;
       if (!isWatchingLive && !isStarting) player.skipping.handleSeekStart(edge);
     },
 
     onStartOver() {
-      const { isLive, isVodAsset, isCasting } = player.facts;
+      const { isLive, isVodAsset, isCasting } = player.derived;
       const kpi = isVodAsset ? NewRelicKPIKeys.PLAY_VOD_STARTOVER : undefined;
       TimeTrackingService.startTrackTime(EventName.STARTOVER, undefined, kpi);
       if (isLive) {
@@ -177,18 +177,18 @@ export function liveJumpOperations(player: Player) {
     },
 
     onJumpToLive() {
-      const { liveChannel, isLive, isCatchup } = player.facts;
+      const { liveChannel, isLive, isCatchup } = player.derived;
       if (!liveChannel) return;
       player.set({ isStartOverAvailable: false, lastProgressTime: 0 });
       if (isCatchup) {
-        player.takeLeave();
+        player.endCurrentItem();
         player.prepareForNewSession();
         player.set({ isCatchup: false });
         ports.store.dispatch(setPlayer({ videoItem: liveChannel }));
       } else if (isLive && player.state.maxSliderValue) {
         returnToLiveEdge();
       } else {
-        openChannelAnew();
+        reopenChannel();
       }
     },
   } satisfies Partial<PlayerOperations>;

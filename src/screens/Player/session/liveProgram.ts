@@ -3,8 +3,8 @@ import { setPlayer } from 'src/store/player/actions';
 import { getPrograms } from 'src/store/programs/actions';
 import { findProgram, programAt } from 'src/store/programs/findProgram';
 import { selectProgramsRectangles } from 'src/store/programs/selectors';
+import { isScheduled } from './derivedState';
 import type { Player, PlayerOperations } from './player';
-import { isScheduled } from './playerFacts';
 
 /**
  * The minimum time between two requests for the current programme of the same item. While no programme is known, each
@@ -19,7 +19,7 @@ export function liveProgramOperations(player: Player) {
   let lastAsked: { item?: ContentMetadata; atMs: number } = { atMs: 0 };
 
   function showProgram(found: ContentMetadata | undefined) {
-    const { isLive, nowNextItem, liveChannel } = player.facts;
+    const { isLive, nowNextItem, liveChannel } = player.derived;
     const { currentItem } = player.state;
     // If the guide contains no current programme, the player uses its current item, provided that this is a programme
     // on air now. The user may have chosen it in another list.
@@ -50,7 +50,7 @@ export function liveProgramOperations(player: Player) {
     lastAsked = { item, atMs: now };
     // If the user has changed the channel before the programmes arrive, they are ignored.
     const showIfStillOn = (program?: ContentMetadata) => {
-      if (channelIdOf(player.state.currentItem) === channelId && player.facts.isLive) showProgram(program);
+      if (channelIdOf(player.state.currentItem) === channelId && player.derived.isLive) showProgram(program);
     };
     player.ports.store.dispatch(
       getPrograms(loadFromMs, [channelId], {
@@ -67,7 +67,7 @@ export function liveProgramOperations(player: Player) {
      */
     refreshLiveProgram(mustChange = false) {
       const channelId = channelIdOf(player.state.currentItem);
-      if (!player.facts.isLive || !channelId) {
+      if (!player.derived.isLive || !channelId) {
         showProgram(undefined);
         return;
       }

@@ -1,8 +1,8 @@
 import { isAndroid, isIos } from 'src/platform/os';
 import { TimeUnit } from 'src/services/time/TimeUnit';
+import { isScheduled } from './derivedState';
 import { liveWindow } from './liveWindow';
 import { nowInSeconds, type Player, type PlayerOperations } from './player';
-import { isScheduled } from './playerFacts';
 
 const seconds = (milliseconds = 0) => TimeUnit.MILLISECONDS.toSeconds(milliseconds);
 
@@ -12,7 +12,7 @@ const seconds = (milliseconds = 0) => TimeUnit.MILLISECONDS.toSeconds(millisecon
  */
 export function liveWindowOperations(player: Player) {
   const getPrePaddingInSec = () =>
-    player.state.needsPrepadding ? seconds(player.facts.settings.start_over_pre_padding_time) : 0;
+    player.state.needsPrepadding ? seconds(player.derived.settings.start_over_pre_padding_time) : 0;
 
   const pausedFor = () => {
     const { playerPausedTimeStamp } = player.state;
@@ -56,7 +56,7 @@ export function liveWindowOperations(player: Player) {
 
   function offerStartOverOnAir(position: number) {
     const { liveProgram, timeShiftDuration, minSliderValue } = player.state;
-    const { isCasting, liveChannel, settings } = player.facts;
+    const { isCasting, liveChannel, settings } = player.derived;
     const canStartOver = !!liveChannel?.startOver && !!liveChannel.startOverWindowLength;
     const hasWindow = !!timeShiftDuration && (minSliderValue !== undefined || isCasting);
     if (!isScheduled(liveProgram) || !canStartOver || !hasWindow) return;
@@ -72,7 +72,7 @@ export function liveWindowOperations(player: Player) {
    * it.
    */
   function hasPlayedFor(playedSeconds: number): boolean {
-    const { start_over_show_timeout: showAfterMs } = player.facts.settings;
+    const { start_over_show_timeout: showAfterMs } = player.derived.settings;
     return showAfterMs === undefined || playedSeconds >= seconds(showAfterMs);
   }
 
@@ -83,7 +83,7 @@ export function liveWindowOperations(player: Player) {
     setUpLiveWindow(position) {
       const { liveProgram, isStartOver } = player.state;
       if (!isScheduled(liveProgram)) return;
-      const { startOverWindowLength } = player.facts.liveChannel ?? {};
+      const { startOverWindowLength } = player.derived.liveChannel ?? {};
       const onAirFor = nowInSeconds() - liveProgram.air_time_start;
       player.set({
         isStartOverAvailable: false,
@@ -95,7 +95,7 @@ export function liveWindowOperations(player: Player) {
       updateLiveWindow();
       if (!isStartOver || !startOverWindowLength) return;
       player.set({ pausedByUser: false });
-      if (player.facts.isCasting) return;
+      if (player.derived.isCasting) return;
       // A start-over stream begins with some seconds of padding before the programme, which are skipped. If it begins
       // in the middle of the programme, there is nothing to skip.
       player.skipping.handleSeekStart(onAirFor < startOverWindowLength ? getPrePaddingInSec() : 0);
@@ -103,7 +103,7 @@ export function liveWindowOperations(player: Player) {
 
     updateTimeshift(position) {
       const { maxSliderValue } = player.state;
-      const { jump_to_live_show_timeout } = player.facts.settings;
+      const { jump_to_live_show_timeout } = player.derived.settings;
       if (!maxSliderValue || !jump_to_live_show_timeout) return;
       const edge = maxSliderValue + (isIos() ? 0 : pausedFor());
       player.set({ timeshift: position < edge - seconds(jump_to_live_show_timeout) });
@@ -111,7 +111,7 @@ export function liveWindowOperations(player: Player) {
 
     updateStartOverAvailability(position) {
       const { isStartOver, isStartOverAvailable } = player.state;
-      const { isLive, isVodAsset, isCatchup } = player.facts;
+      const { isLive, isVodAsset, isCatchup } = player.derived;
       if (isLive && !isStartOver) {
         offerStartOverOnAir(position);
       } else if (isVodAsset) {

@@ -32,7 +32,7 @@ export function menuOperations(player: Player) {
 
     onCloseSubtitle() {
       if (player.state.isVisible) player.set({ isVisible: false });
-      if (player.facts.isCasting) player.set({ isOverlayShown: true });
+      if (player.derived.isCasting) player.set({ isOverlayShown: true });
     },
 
     onAudioTrackPress(track) {
@@ -55,7 +55,7 @@ export function menuOperations(player: Player) {
  */
 export function sendTracks(player: Player, chosen: Partial<Player['state']['tracks']> = {}) {
   const { tracks, castClient } = player.state;
-  if (!player.facts.isCasting) return;
+  if (!player.derived.isCasting) return;
   const language = selectSubtitlesLanguage(player.ports.store.getState());
   const ids = receiverTrackIds({
     ...tracks,

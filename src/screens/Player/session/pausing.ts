@@ -2,8 +2,8 @@ import { deviceInfo } from 'src/platform/device';
 import { isAndroid } from 'src/platform/os';
 import { randomUuid } from 'src/platform/random';
 import { hasPlayerError } from 'src/services/errors/playerErrors';
-import { keepsPosition } from 'src/services/playback/keepsPosition';
 import { PiPState } from 'src/services/playback/playerConstants';
+import { shouldSaveBookmark } from 'src/services/playback/shouldSaveBookmark';
 import { SWRVE_VIDEO_PAUSED, SWRVE_VIDEO_RESUMED } from 'src/tracking/events/eventNames';
 import { nowInSeconds, type Player, type PlayerOperations } from './player';
 
@@ -13,11 +13,11 @@ export function pausingOperations(player: Player) {
 
   function onPlayPause(skipCast = false, silent = false) {
     const { isPaused, castClient } = player.state;
-    player.keepPlace();
+    player.saveBookmarkIfNeeded();
     if (isAndroid()) ports.pictureInPicture.setPipFlag(isPaused);
     player.set({ playerPausedTimeStamp: isPaused ? undefined : nowInSeconds() });
     player.track(isPaused ? SWRVE_VIDEO_RESUMED : SWRVE_VIDEO_PAUSED, silent);
-    if (player.facts.isCasting && !skipCast) {
+    if (player.derived.isCasting && !skipCast) {
       // A failed command needs no handling, because the receiver's next status says whether it plays.
       void (isPaused ? castClient?.play() : castClient?.pause())?.catch(() => {});
     }
@@ -27,22 +27,22 @@ export function pausingOperations(player: Player) {
   return {
     onPlayPause,
 
-    saveBookmark(position = player.state.playerCurrentTime) {
+    saveBookmarkAt(position = player.state.playerCurrentTime) {
       const id = player.state.currentItem?.id;
-      if (!id || player.facts.isTrailer) return;
+      if (!id || player.derived.isTrailer) return;
       ports.saveBookmark({
         currentPosition: position,
-        ...(player.facts.isVodAsset ? { assetId: id } : { airingId: id }),
+        ...(player.derived.isVodAsset ? { assetId: id } : { airingId: id }),
         sessionId: randomUuid(),
         deviceId: deviceInfo.uniqueId,
       });
     },
 
     /** Saves the position for the next time, unless the item plays live or has only just begun. */
-    keepPlace(position) {
+    saveBookmarkIfNeeded(position) {
       const { playerCurrentTime, isStartOver } = player.state;
-      const { isLive } = player.facts;
-      if (keepsPosition({ playerCurrentTime, isStartOver, isLive })) player.saveBookmark(position);
+      const { isLive } = player.derived;
+      if (shouldSaveBookmark({ playerCurrentTime, isStartOver, isLive })) player.saveBookmarkAt(position);
     },
 
     onEnd() {
@@ -58,28 +58,28 @@ export function pausingOperations(player: Player) {
       }
     },
 
-    followAppState() {
+    onAppStateChange() {
       const { appState, pipState, pausedByUser } = player.state;
-      const isInSmallWindow = pipState === PiPState.OPEN;
+      const isInPip = pipState === PiPState.OPEN;
       const play = { isPaused: false, pausedByUser: false };
       if (appState === 'background') {
-        if (isInSmallWindow) player.set(play);
+        if (isInPip) player.set(play);
         else if (pausedByUser) player.set({ isPaused: true });
-        player.set({ staysPaused: player.state.isPaused && !player.facts.isCasting });
-        player.keepPlace();
+        player.set({ staysPaused: player.state.isPaused && !player.derived.isCasting });
+        player.saveBookmarkIfNeeded();
         return;
       }
       player.set({ staysPaused: false });
-      if (appState === 'active' && !player.facts.isCasting && !isInSmallWindow && !pausedByUser) player.set(play);
+      if (appState === 'active' && !player.derived.isCasting && !isInPip && !pausedByUser) player.set(play);
     },
 
-    followNetwork() {
+    onNetworkChange() {
       const { isOnline, pausedByUser, errorMessage, pipState } = player.state;
       if (!isOnline) {
         player.onCloseSubtitle();
       } else {
         // A receiver stays paused, so the player must, too.
-        if (pausedByUser && !player.facts.isCasting) player.later(0, () => onPlayPause(true));
+        if (pausedByUser && !player.derived.isCasting) player.later(0, () => onPlayPause(true));
         // Perhaps the video has failed only because there was no connection, so it is loaded again.
         if (hasPlayerError(errorMessage) && typeof errorMessage !== 'string') player.onRetry();
       }

@@ -11,7 +11,7 @@ export function pictureInPictureOperations(player: Player) {
     onPictureInPictureStatusChanged({ isActive, close }) {
       const { appState, isPaused, pausedByUser, playerCurrentTime, videoDuration } = player.state;
       // `onEnd` leaves the window open at the end of a film. There is nothing left to see when the viewer returns.
-      const hasEnded = !player.facts.isLive && videoDuration > 0 && playerCurrentTime >= videoDuration;
+      const hasEnded = !player.derived.isLive && videoDuration > 0 && playerCurrentTime >= videoDuration;
       if (isIos() && close && appState === 'background') player.closePlayer();
       else if (!isActive && hasEnded) player.closePlayer();
       else if (isActive) player.set({ pipState: PiPState.OPEN, isPaused: pausedByUser && isPaused });
@@ -24,7 +24,7 @@ export function pictureInPictureOperations(player: Player) {
  * On Android, the whole app changes to the picture-in-picture window. So the window's changes and buttons arrive
  * through the `pictureInPicture` port, not as events of the video.
  */
-export function listenToSmallWindow(player: Player): (() => void) | undefined {
+export function subscribeToPip(player: Player): (() => void) | undefined {
   if (!isAndroid()) return undefined;
   const { pictureInPicture, store } = player.ports;
   const endModes = pictureInPicture.onModeChange((pipState: PiPState) => player.set({ pipState }));
@@ -41,14 +41,14 @@ export function listenToSmallWindow(player: Player): (() => void) | undefined {
   };
 }
 
-export function applySmallWindowSkip(player: Player) {
+export function applyPipSkip(player: Player) {
   const { pipSkipOffset, playerCurrentTime, seek } = player.state;
   if (!pipSkipOffset || seek.isSeeking || !player.ports.video.isThere()) return;
   player.set({ pipSkipOffset: 0 });
   player.ports.video.seek(Math.max(0, playerCurrentTime + pipSkipOffset));
 }
 
-export function followSmallWindow(player: Player) {
+export function onPipStateChange(player: Player) {
   const { pipState } = player.state;
   if (pipState === -1) return;
   player.ports.track(SWRVE_PIP_ACTION, { 'Pip Action': pipState === PiPState.OPEN ? 'open' : 'close' });

@@ -45,13 +45,13 @@ export function playbackReports(player: Player, followEvent: (event: string) => 
   let cancelLiveViewed = () => {};
 
   const providerName = () => {
-    const { contentProvider, liveChannel } = player.facts;
+    const { contentProvider, liveChannel } = player.derived;
     return contentProvider?.name ?? String(liveChannel?.contentProviderId ?? '');
   };
 
   function trackLiveTvViewed() {
     cancelLiveViewed();
-    const { liveChannel: channel, contentProvider } = player.facts;
+    const { liveChannel: channel, contentProvider } = player.derived;
     const { liveProgram: program } = player.state;
     if (!channel || !program) return;
     cancelLiveViewed = player.later(LIVE_VIEWED_MS, () =>
@@ -72,7 +72,7 @@ export function playbackReports(player: Player, followEvent: (event: string) => 
   }
 
   /** Sends the event a second later, even if the player has closed in the meantime. */
-  const trackSoon = (...event: Parameters<typeof ports.track>) => setTimeout(() => ports.track(...event), VIEWED_MS);
+  const trackDelayed = (...event: Parameters<typeof ports.track>) => setTimeout(() => ports.track(...event), VIEWED_MS);
 
   const viewBy = (contentProvider: string) => ({
     contentProvider,
@@ -81,15 +81,15 @@ export function playbackReports(player: Player, followEvent: (event: string) => 
   });
 
   function trackSeriesViewed(item: ContentMetadata) {
-    if (!player.facts.contentProvider && !player.facts.liveChannel) return;
-    trackSoon(SWRVE_SERIES_VIEWED, seriesViewedAttributes(item, viewBy(providerName())), {
+    if (!player.derived.contentProvider && !player.derived.liveChannel) return;
+    trackDelayed(SWRVE_SERIES_VIEWED, seriesViewedAttributes(item, viewBy(providerName())), {
       'Number of Episodes Viewed in Session': 1,
       'List of Episode Names Viewed in Session': [episodeNameOf(item)],
     });
   }
 
   function trackMovieViewed(item: ContentMetadata) {
-    trackSoon(SWRVE_MOVIE_VIEWED, movieViewedAttributes(item, viewBy(player.facts.contentProvider?.name ?? '')), {
+    trackDelayed(SWRVE_MOVIE_VIEWED, movieViewedAttributes(item, viewBy(player.derived.contentProvider?.name ?? '')), {
       'Number of Movies Viewed in Session': 1,
       'List of Movie Names Viewed in Session': [item.title],
     });
@@ -102,7 +102,7 @@ export function playbackReports(player: Player, followEvent: (event: string) => 
       if (event === SWRVE_VIDEO_PLAYED) playedSinceMs = Date.now();
       if (event === SWRVE_VIDEO_END) cancelLiveViewed();
       if (silent) return;
-      const { isLive, isCatchup, liveChannel, swrveData } = player.facts;
+      const { isLive, isCatchup, liveChannel, swrveData } = player.derived;
       const { currentItem, videoDuration, playerCurrentTime, isStartOver } = player.state;
       const isDaiChannel = liveChannel?.daiSystem === YOSPACE_DAI_SYSTEM;
       const streamOrigin = swrveData?.streamOrigin ?? (isDaiChannel ? StreamOrigin.YOSPACE : StreamOrigin.ORIGINAL);
@@ -135,7 +135,7 @@ export function playbackReports(player: Player, followEvent: (event: string) => 
 
     trackViewed() {
       const { currentItem, adBreak } = player.state;
-      if (player.facts.isLive) trackLiveTvViewed();
+      if (player.derived.isLive) trackLiveTvViewed();
       if (!currentItem || adBreak.isAdBreakPlaying) return;
       if (isSeriesItem(currentItem)) trackSeriesViewed(currentItem);
       else if (isOther(currentItem)) trackMovieViewed(currentItem);
@@ -145,7 +145,7 @@ export function playbackReports(player: Player, followEvent: (event: string) => 
 
 export function trackScreencast(player: Player) {
   const { hasAirPlay, currentItem } = player.state;
-  const { isCasting, isLive, isCatchup } = player.facts;
+  const { isCasting, isLive, isCatchup } = player.derived;
   if (!(isCasting || hasAirPlay) || !currentItem || currentItem.ignoreCast) return;
   const kind = isSeriesItem(currentItem) ? 'series' : 'video';
   player.ports.track(SWRVE_SCREENCAST_USED, {

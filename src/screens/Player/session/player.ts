@@ -7,7 +7,7 @@ import type { VideoAdEvent, VideoFailure, VideoLoad, VideoProgress } from 'src/p
 import type { ContentMetadata } from 'src/services/content/types';
 import type { ClientStore } from 'src/store/core/store';
 import type { Track } from 'src/tracking/events/types';
-import type { PlayerFacts } from './playerFacts';
+import type { DerivedState } from './derivedState';
 import type { PlayerState } from './playerState';
 
 /** The video on the screen. */
@@ -21,7 +21,7 @@ interface CastPort {
   castItem(item: ContentMetadata, startSeconds: number): void;
   castLiveItem(item: ContentMetadata): void;
   /** Stops what this phone has sent to the receiver, but stays connected to it. */
-  withdraw(): void;
+  stopOwnMedia(): void;
   terminateSession(): void;
   /** Changes the player to the item that another phone has sent to the receiver. */
   openMultisenderCast(): void;
@@ -89,7 +89,7 @@ export interface PlayerPorts {
   enterFullScreen(): void;
   leaveFullScreen(): void;
   /** Reports an error in the player's own code. Only the reaction that failed is skipped, and the player continues. */
-  reportMistake(error: unknown): void;
+  reportInternalError(error: unknown): void;
 }
 
 /** Describes a stream that has loaded, in the video or on a receiver. */
@@ -99,7 +99,7 @@ type PlayerLoad = Partial<Omit<VideoLoad, keyof TrackLists>> & TrackLists;
  * How the viewer got to the next episode: by choosing it, by watching the current one to its end, or by dragging the
  * slider to the end.
  */
-export type WayToNextEpisode = 'chosen' | 'ranOut' | 'skippedToEnd';
+export type NextEpisodeTrigger = 'chosen' | 'ranOut' | 'skippedToEnd';
 
 /**
  * The operations that the parts of the player offer to each other and to the screen. Each is described where it is
@@ -134,7 +134,7 @@ export interface PlayerOperations {
   updateLiveWindow(): void;
   updateTimeshift(position: number): void;
   updateStartOverAvailability(position: number): void;
-  followProgramChange(before: ContentMetadata | undefined): void;
+  onProgramChange(before: ContentMetadata | undefined): void;
   onStartOver(): void;
   onJumpToLive(): void;
   onSkip(deltaSeconds: number): void;
@@ -142,12 +142,12 @@ export interface PlayerOperations {
   onSlidingValueChanged(value: number): void;
   onSlidingComplete(value: number): void;
 
-  saveBookmark(position?: number): void;
-  keepPlace(position?: number): void;
+  saveBookmarkAt(position?: number): void;
+  saveBookmarkIfNeeded(position?: number): void;
   onPlayPause(skipCast?: boolean, silent?: boolean): void;
   onEnd(): void;
-  followAppState(): void;
-  followNetwork(): void;
+  onAppStateChange(): void;
+  onNetworkChange(): void;
   onPictureInPictureStatusChanged(event: { isActive: boolean; close?: boolean }): void;
   toggleSeasons(): void;
   onSubtitle(position: ButtonPosition): void;
@@ -155,19 +155,19 @@ export interface PlayerOperations {
   onAudioTrackPress(track: MediaTrack): void;
   onTextTrackPress(track: MediaTrack): void;
 
-  takeLeave(position?: number): void;
+  endCurrentItem(position?: number): void;
   prepareForNewSession(stopCast?: boolean): void;
   closePlayer(position?: number, afterClose?: () => void): void;
   onInfo(): void;
   onMiniEpgPress(): void;
   handlePressPlayItem(): void;
-  playNextEpisode(next: ContentMetadata, way: WayToNextEpisode): void;
+  playNextEpisode(next: ContentMetadata, way: NextEpisodeTrigger): void;
 
   track(event: string, silent?: boolean): void;
   trackPage(name: string | undefined): void;
   trackPosition(position: number, skipPlayReport?: boolean, reportOnly?: boolean): void;
   nielsenPlayReport(startSeconds: number): void;
-  followLiveSeek(): void;
+  onLiveSeek(): void;
   restartNielsenContent(): void;
   trackViewed(): void;
   resetTracking(): void;
@@ -176,7 +176,7 @@ export interface PlayerOperations {
 export interface Player extends PlayerOperations {
   readonly ports: PlayerPorts;
   readonly state: PlayerState;
-  readonly facts: PlayerFacts;
+  readonly derived: DerivedState;
   readonly skipping: Skipping;
   set(patch: Partial<PlayerState>): void;
   /** Runs `action` after a delay, unless the screen closes before. The returned function cancels it. */

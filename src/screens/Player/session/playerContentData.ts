@@ -7,13 +7,13 @@ import {
   providerText,
   sameForAllContent,
 } from 'src/tracking/monitoring/contentData';
-import type { PlayerFacts } from './playerFacts';
+import type { DerivedState } from './derivedState';
 import type { PlayerState } from './playerState';
 
 /** Returns the details of the current item that are added to error records. */
-export function playerContentData(player: PlayerState, facts: PlayerFacts): ContentData {
+export function playerContentData(player: PlayerState, derived: DerivedState): ContentData {
   const { currentItem, liveProgram, isStartOver, timeshift } = player;
-  const { isLive, isCatchup, liveChannel, contentProvider } = facts;
+  const { isLive, isCatchup, liveChannel, contentProvider } = derived;
   const shown = (isLive && liveProgram) || currentItem;
   return {
     ...sameForAllContent,

@@ -17,16 +17,16 @@ import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 import { reportAd } from './adOperations';
 import { castReactions } from './castReactions';
 import { createNielsenInstance } from './createNielsenInstance';
+import { isScheduled } from './derivedState';
 import { itemChange } from './itemChange';
-import { applySmallWindowSkip, followSmallWindow, listenToSmallWindow } from './pictureInPicture';
+import { applyPipSkip, onPipStateChange, subscribeToPip } from './pictureInPicture';
 import type { Player } from './player';
-import { isScheduled } from './playerFacts';
-import { type Reaction, when } from './reactions';
+import { type Reaction, reaction } from './reactions';
 import { chooseStream } from './streamChoice';
-import { followPlaybackRate } from './videoEvents';
+import { onPlaybackRateChange } from './videoEvents';
 
 /** After this time without a picture, the user gets an error message and can try again. */
-const NO_PICTURE_MS = 30_000;
+const STALL_TIMEOUT_MS = 30_000;
 
 /** In bits per second. A connection with a lower speed counts as slow. */
 const SLOW_BITRATE = 600_000;
@@ -35,7 +35,7 @@ const SLOW_BITRATE = 600_000;
  * With a slow connection, the error message already appears after this time. It can't be shorter, because the video
  * needs time to buffer after a seek or a change of channel.
  */
-const NO_PICTURE_WHILE_SLOW_MS = 10_000;
+const SLOW_STALL_TIMEOUT_MS = 10_000;
 
 /**
  * Phones begin to play a live stream up to this long before its end. If a block ended together with its programme, the
@@ -48,20 +48,20 @@ const MAX_LIVE_DELAY_SECONDS = 30;
  * empty list of values to watch runs once, when the player opens.
  */
 export function playerReactions(player: Player): Reaction[] {
-  const atOpening = (react: Reaction['react']) => when(() => [], react);
+  const onOpen = (react: Reaction['react']) => reaction(() => [], react);
   const { ports } = player;
   const slice = () => selectPlayerConfig(ports.store.getState());
 
   return [
-    ...openingReactions(player, atOpening),
-    when(
-      () => [player.facts.isLive],
+    ...openingReactions(player, onOpen),
+    reaction(
+      () => [player.derived.isLive],
       () => {
-        if (player.facts.isLive) TimeTrackingService.startTrackTime(EventName.SHOW_MINI_EPG);
+        if (player.derived.isLive) TimeTrackingService.startTrackTime(EventName.SHOW_MINI_EPG);
       },
     ),
 
-    when(
+    reaction(
       () => [selectIfLogoutRequestPending(ports.store.getState())],
       (before) => {
         // The player closes as soon as a logout begins, because it can only save the position while the user is still
@@ -70,59 +70,59 @@ export function playerReactions(player: Player): Reaction[] {
         if (before?.[0] === false) player.closePlayer(undefined, () => {});
       },
     ),
-    when(
+    reaction(
       () => [slice().videoItem, slice().itemNumber],
       () => showItemOfStore(player, slice()),
     ),
-    when(
+    reaction(
       () => [player.state.currentItem],
-      () => takeInItem(player),
+      () => onItemChange(player),
     ),
-    when(
+    reaction(
       () => [selectProgramsRectangles(ports.store.getState())],
       () => {
         // The programmes of all channels have arrived, so the player looks for its current programme among them. Its
         // own request may have been cancelled when another screen began to load them.
-        if (player.facts.isLive && !player.state.liveProgram) player.refreshLiveProgram();
+        if (player.derived.isLive && !player.state.liveProgram) player.refreshLiveProgram();
       },
     ),
-    when(
-      () => [player.facts.isLive && !player.state.liveProgram],
-      () => followUnknownProgram(player),
+    reaction(
+      () => [player.derived.isLive && !player.state.liveProgram],
+      () => pollUnknownProgram(player),
     ),
-    when(
+    reaction(
       () => [player.state.isOnline],
       (before) => {
-        if (before) player.followNetwork();
+        if (before) player.onNetworkChange();
       },
     ),
-    when(
+    reaction(
       () => [player.state.errorMessage],
-      () => followError(player),
+      () => onErrorChange(player),
     ),
-    when(
+    reaction(
       () => [!!player.state.currentItem, selectMeasurementSystem(ports.store.getState())?.enabled],
       () => createNielsenInstance(player),
     ),
-    when(
+    reaction(
       () => [player.state.adItem],
       () => reportAd(player),
     ),
-    when(
+    reaction(
       () => [player.state.pipSkipOffset, player.state.seek.isSeeking],
-      () => applySmallWindowSkip(player),
+      () => applyPipSkip(player),
     ),
-    when(
+    reaction(
       () => [player.state.pausedByUser],
-      () => player.skipping.followPause(player.state.pausedByUser),
+      () => player.skipping.onPauseChange(player.state.pausedByUser),
     ),
-    when(
+    reaction(
       () => [needsTicker(player)],
       () => runTicker(player),
     ),
-    when(
+    reaction(
       () => {
-        const { isBlackedOut, isParentalBlocked } = player.facts;
+        const { isBlackedOut, isParentalBlocked } = player.derived;
         const { currentItem, isBuffering } = player.state;
         // The item's id is watched, so that every new item is checked. If one blocked item follows another, the other
         // values can stay the same, but the second item needs a message, too.
@@ -131,40 +131,31 @@ export function playerReactions(player: Player): Reaction[] {
       () => player.checkBlocks(),
     ),
 
-    when(
+    reaction(
       () => {
-        const { isLive, playbackType, liveChannel, isCatchup, isVodAsset } = player.facts;
+        const { isLive, playbackType, liveChannel, isCatchup, isVodAsset } = player.derived;
         const { currentItem, lastLiveChannelId } = player.state;
         // Watches the stream's address, not the item itself. When a list is loaded again, the same item arrives as a
         // new object, and its stream must not be opened again.
-        const address = chooseStream(currentItem, player.facts)?.url;
-        return [
-          isLive,
-          playbackType,
-          currentItem?.id,
-          address,
-          liveChannel?.id,
-          isCatchup,
-          lastLiveChannelId,
-          isVodAsset,
-        ];
+        const url = chooseStream(currentItem, player.derived)?.url;
+        return [isLive, playbackType, currentItem?.id, url, liveChannel?.id, isCatchup, lastLiveChannelId, isVodAsset];
       },
       () => player.requestStream(),
     ),
-    when(
+    reaction(
       () => [player.state.url, player.state.daiRetryCount],
       () => player.buildSource(),
     ),
-    limitWaiting(player, NO_PICTURE_MS, () => isWaitingForPicture(player)),
-    limitWaiting(player, NO_PICTURE_WHILE_SLOW_MS, () => isWaitingForPicture(player) && isConnectionSlow(player)),
+    stallTimeout(player, STALL_TIMEOUT_MS, () => isPlaybackStalled(player)),
+    stallTimeout(player, SLOW_STALL_TIMEOUT_MS, () => isPlaybackStalled(player) && isConnectionSlow(player)),
 
-    when(
+    reaction(
       () => [player.state.readyToPlay],
-      () => followReadiness(player),
+      () => onReadyToPlay(player),
     ),
-    when(
+    reaction(
       () => {
-        const { liveChannel, contentProvider } = player.facts;
+        const { liveChannel, contentProvider } = player.derived;
         const { currentItem, liveProgram, videoDuration, readyToPlay } = player.state;
         return [readyToPlay, currentItem?.id, liveProgram?.id, liveChannel?.id, videoDuration, contentProvider?.id];
       },
@@ -174,11 +165,11 @@ export function playerReactions(player: Player): Reaction[] {
         player.track(SWRVE_VIDEO_PLAYED);
       },
     ),
-    when(
+    reaction(
       () => [player.state.liveProgram],
-      (before) => followLiveProgram(player, before?.[0] as ContentMetadata | undefined),
+      (before) => onLiveProgramChange(player, before?.[0] as ContentMetadata | undefined),
     ),
-    when(
+    reaction(
       () => [player.state.isOverlayShown, player.state.concurrencyError],
       () => {
         const { isOverlayShown, concurrencyError, isVisible } = player.state;
@@ -186,25 +177,25 @@ export function playerReactions(player: Player): Reaction[] {
       },
     ),
 
-    when(
+    reaction(
       () => [player.state.pipState],
-      () => followSmallWindow(player),
+      () => onPipStateChange(player),
     ),
-    when(
-      () => [player.facts.isPlayerUnavailable],
+    reaction(
+      () => [player.derived.isPlayerUnavailable],
       () => {
-        if (isAndroid()) ports.pictureInPicture.setPipFlag(!player.facts.isPlayerUnavailable);
+        if (isAndroid()) ports.pictureInPicture.setPipFlag(!player.derived.isPlayerUnavailable);
       },
     ),
-    when(
+    reaction(
       () => [player.state.playbackRate],
-      () => followPlaybackRate(player),
+      () => onPlaybackRateChange(player),
     ),
-    when(
+    reaction(
       () => [player.state.appState, player.state.pipState],
-      () => player.followAppState(),
+      () => player.onAppStateChange(),
     ),
-    when(
+    reaction(
       () => [player.state.isPaused, player.state.staysPaused],
       () => {
         if (player.state.staysPaused) player.set({ isPaused: true });
@@ -215,13 +206,13 @@ export function playerReactions(player: Player): Reaction[] {
   ];
 }
 
-function openingReactions(player: Player, atOpening: (react: Reaction['react']) => Reaction): Reaction[] {
+function openingReactions(player: Player, onOpen: (react: Reaction['react']) => Reaction): Reaction[] {
   const { ports } = player;
   return [
-    atOpening(() => player.later(0, ports.enterFullScreen)),
-    atOpening(() => {
+    onOpen(() => player.later(0, ports.enterFullScreen)),
+    onOpen(() => {
       if (isAndroid()) ports.pictureInPicture.setPipFlag(true);
-      return listenToSmallWindow(player);
+      return subscribeToPip(player);
     }),
   ];
 }
@@ -234,23 +225,23 @@ function showItemOfStore(player: Player, request: PlayerItemConfig) {
   const { videoItem: item } = request;
   if (!item) return;
   const { currentItem } = player.state;
-  const change = itemChange(item, currentItem, player.facts);
+  const change = itemChange(item, currentItem, player.derived);
   if (change === 'same') {
     // The position stays, because the same item continues. While casting, the player also keeps the streams that it
     // already has: those of the store's item are for the receiver, and perhaps don't play on this device.
     const ownStreams = { playback_urls: currentItem?.playback_urls, catchupInstance: currentItem?.catchupInstance };
-    player.set({ request, currentItem: player.facts.isCasting ? { ...item, ...ownStreams } : item });
+    player.set({ request, currentItem: player.derived.isCasting ? { ...item, ...ownStreams } : item });
     return;
   }
   if (change === 'another') {
-    player.takeLeave();
+    player.endCurrentItem();
     player.prepareForNewSession(false);
     player.resetTracking();
   }
   player.set({ request, currentItem: item, playerCurrentTime: 0 });
 }
 
-function takeInItem(player: Player) {
+function onItemChange(player: Player) {
   const { currentItem } = player.state;
   if (!currentItem) return;
   const { liveProgram, lastLiveChannelId, isStartOver } = player.state;
@@ -266,7 +257,7 @@ function takeInItem(player: Player) {
   player.refreshLiveProgram();
 }
 
-function followError(player: Player) {
+function onErrorChange(player: Player) {
   if (!hasPlayerError(player.state.errorMessage)) return;
   player.track(SWRVE_VIDEO_PLAYED);
   if (isAndroid() && player.state.pipState === PiPState.OPEN) player.ports.pictureInPicture.stopPip();
@@ -277,8 +268,8 @@ function followError(player: Player) {
  * single request isn't enough: it can fail without calling back, or the guide can have a gap until the next programme
  * begins.
  */
-function followUnknownProgram(player: Player): (() => void) | undefined {
-  if (!player.facts.isLive || player.state.liveProgram) return undefined;
+function pollUnknownProgram(player: Player): (() => void) | undefined {
+  if (!player.derived.isLive || player.state.liveProgram) return undefined;
   const ticker = ticker$().subscribe(() => player.refreshLiveProgram());
   return () => ticker.unsubscribe();
 }
@@ -288,7 +279,7 @@ function followUnknownProgram(player: Player): (() => void) | undefined {
  * or blocked video sends none.
  */
 function needsTicker(player: Player): boolean {
-  const { isLive, isCatchup, isBlackedOut, isParentalBlocked } = player.facts;
+  const { isLive, isCatchup, isBlackedOut, isParentalBlocked } = player.derived;
   const { liveProgram, isPaused, seek } = player.state;
   const stands = seek.isSeeking || isPaused || isBlackedOut || isParentalBlocked;
   return isLive && !isCatchup && !!liveProgram && stands;
@@ -298,7 +289,7 @@ function runTicker(player: Player): (() => void) | undefined {
   if (!needsTicker(player)) return undefined;
   const ticker = ticker$().subscribe(() => {
     const { liveProgram, isPaused, playerCurrentTime } = player.state;
-    const { isBlackedOut, isParentalBlocked } = player.facts;
+    const { isBlackedOut, isParentalBlocked } = player.derived;
     const isOver = isScheduled(liveProgram) && (liveProgram.air_time_end + MAX_LIVE_DELAY_SECONDS) * 1000 <= Date.now();
     // The user may be allowed to watch the next programme, so the player has to look for it.
     if (isOver && (isBlackedOut || isParentalBlocked)) player.refreshLiveProgram();
@@ -308,9 +299,9 @@ function runTicker(player: Player): (() => void) | undefined {
   return () => ticker.unsubscribe();
 }
 
-function isWaitingForPicture(player: Player): boolean {
+function isPlaybackStalled(player: Player): boolean {
   const { readyToPlay, isBuffering, isPaused, isOnline, isClosing, isDeviceLimit, seek, isSliderHeld } = player.state;
-  const isAwaited = player.facts.isCasting
+  const isAwaited = player.derived.isCasting
     ? !player.state.isOnReceiver
     : !readyToPlay || (seek.isSeeking && !isSliderHeld);
   const isStalled = isAwaited || (isBuffering && !isPaused);
@@ -321,19 +312,19 @@ function isWaitingForPicture(player: Player): boolean {
     player.state.appState !== 'background' &&
     !isClosing &&
     !isDeviceLimit &&
-    !player.facts.isPlayerUnavailable
+    !player.derived.isPlayerUnavailable
   );
 }
 
-const isConnectionSlow = ({ state: { reportedBitrate }, facts }: Player) =>
-  !facts.isCasting && reportedBitrate !== undefined && reportedBitrate < SLOW_BITRATE;
+const isConnectionSlow = ({ state: { reportedBitrate }, derived }: Player) =>
+  !derived.isCasting && reportedBitrate !== undefined && reportedBitrate < SLOW_BITRATE;
 
 /**
  * Returns a reaction that shows an error message if the viewer has waited `longestMs` for a picture. It needs a timer,
  * because a slow lookup of the address and a slow video send no event.
  */
-const limitWaiting = (player: Player, longestMs: number, isWaiting: () => boolean): Reaction =>
-  when(
+const stallTimeout = (player: Player, longestMs: number, isWaiting: () => boolean): Reaction =>
+  reaction(
     () => [isWaiting(), player.state.maxForceRetryNumber, player.state.url],
     () => {
       if (!isWaiting()) return undefined;
@@ -341,17 +332,17 @@ const limitWaiting = (player: Player, longestMs: number, isWaiting: () => boolea
     },
   );
 
-function followReadiness(player: Player): (() => void) | undefined {
+function onReadyToPlay(player: Player): (() => void) | undefined {
   const { readyToPlay, currentItem } = player.state;
   if (!readyToPlay) return undefined;
   player.set({ isPaused: false, pausedByUser: false });
   if (currentItem) player.trackPage(selectPageConfigByIntent('TV_PLAYER')(player.ports.store.getState())?.title);
   const stopTracking = player.later(0, () => {
-    if (player.state.nielsenDuration || player.facts.isLive) player.trackViewed();
+    if (player.state.nielsenDuration || player.derived.isLive) player.trackViewed();
   });
   const stopReport = player.later(TRACKS_SETTLE_MS, () => {
     // A receiver reports its views itself.
-    if (!player.facts.isCasting) player.ports.reportView();
+    if (!player.derived.isCasting) player.ports.reportView();
   });
   return () => {
     stopTracking();
@@ -359,11 +350,11 @@ function followReadiness(player: Player): (() => void) | undefined {
   };
 }
 
-function followLiveProgram(player: Player, before: ContentMetadata | undefined) {
+function onLiveProgramChange(player: Player, before: ContentMetadata | undefined) {
   const { liveProgram, readyToPlay, timeShiftDuration, liveEdgeAtLoad, isProgramlessWindowSet } = player.state;
   // If the stream has loaded before its programme was known, the live window still has to be set up.
   const hasWindow = !!timeShiftDuration && !isProgramlessWindowSet;
   if (liveProgram && readyToPlay && !hasWindow) player.setUpLiveWindow(liveEdgeAtLoad);
-  player.followProgramChange(before);
+  player.onProgramChange(before);
   if (player.state.currentItem) player.checkPlayableUrl();
 }

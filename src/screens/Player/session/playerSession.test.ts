@@ -8,7 +8,7 @@ import { getPurchasedContentsSuccess } from 'src/store/stripe/actions';
 import { selectStartPurchsedVideo } from 'src/store/stripe/selectors';
 import type { Reply } from 'src/store/testing/startStore';
 import { logoutRequest } from 'src/store/user/actions';
-import type { WayToNextEpisode } from './player';
+import type { NextEpisodeTrigger } from './player';
 import {
   aChannel,
   aProgramme,
@@ -112,7 +112,7 @@ test('saves the position of a recording when the user changes to the live channe
   await watched.wait(2);
   expect(watched.bookmarks).toMatchObject([{ airingId: '7@-90', currentPosition: playerCurrentTime }]);
   expect(watched.events.filter((event) => event === 'Video End')).toHaveLength(1);
-  expect(watched.player.facts.isLive).toBe(true);
+  expect(watched.player.derived.isLive).toBe(true);
 });
 
 test('reports no view for a film that is left at once, nor for the time without an item', async () => {
@@ -381,7 +381,7 @@ test('shows a message for a programme above the age limit, and plays the next on
   watched.player.set({ castClient: undefined, isCastConnected: false });
   await watched.wait(30 * 60);
   // A stream that opens now would begin with the end of the blocked programme.
-  expect(watched.player.facts.isParentalBlocked).toBe(true);
+  expect(watched.player.derived.isParentalBlocked).toBe(true);
   await watched.wait(60);
   expect(watched.sees()).toBe('plays');
 });
@@ -420,14 +420,14 @@ test('applies the age limit as soon as the guide can be loaded again after a fai
   const on = { startTimeMillis: NOW_MS, endTimeMillis: NOW_MS + 3_600_000 };
   watched.answers.guide = { body: { items: [{ airingId: 'late', channelId: '7', parentalRating: 18, ...on }] } };
   await watched.wait(15);
-  expect(watched.player.facts.isParentalBlocked).toBe(true);
+  expect(watched.player.derived.isParentalBlocked).toBe(true);
 });
 
 test("continues with the channel after the end of a programme if the guide can't be loaded", async () => {
   watched = watchedPlayer(channels);
   watched.play(aProgramme('7', -30, 1));
   await watched.wait(100);
-  expect(watched.player.facts.isLive).toBe(true);
+  expect(watched.player.derived.isLive).toBe(true);
   expect(watched.sees()).toBe('plays');
 });
 
@@ -558,7 +558,7 @@ test('dragging the slider to the end of an episode saves that position and plays
   expect(watched.sees()).toBe('plays');
 });
 
-test.each<[WayToNextEpisode, number, number[], boolean, true | undefined]>([
+test.each<[NextEpisodeTrigger, number, number[], boolean, true | undefined]>([
   ['chosen', 3, [], false, true],
   ['chosen', 200, [200], false, true],
   ['ranOut', 200, [200], true, true],
@@ -574,7 +574,7 @@ test.each<[WayToNextEpisode, number, number[], boolean, true | undefined]>([
     expect(watched.bookmarks.map(({ currentPosition }) => currentPosition)).toEqual(kept);
     expect(watched.events.filter((event) => event === 'Video End')).toHaveLength(1);
     expect(watched.player.state.isAutoplay).toBe(isAutoplay);
-    expect(watched.player.facts.swrveData).toEqual({ playedFrom: 'Home', ...(isBinge && { isBingeWatching: true }) });
+    expect(watched.player.derived.swrveData).toEqual({ playedFrom: 'Home', ...(isBinge && { isBingeWatching: true }) });
   },
 );
 
@@ -723,7 +723,7 @@ test('after any order of events, the viewer sees a picture or an error message',
     const before = watched.screen.position.seconds;
     await watched.wait(20);
     const seen = watched.sees();
-    const stands = seen === 'plays' && !watched.player.facts.isLive && watched.screen.position.seconds === before;
+    const stands = seen === 'plays' && !watched.player.derived.isLive && watched.screen.position.seconds === before;
     if (stands || ['spinner', 'stands still'].includes(seen)) {
       stuck.push(`${seed} ${seen}: ${happened.map(([name, pause]) => `${name} ${pause}`).join(', ')}`);
     }

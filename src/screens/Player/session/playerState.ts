@@ -33,7 +33,7 @@ export interface AdItem {
  * The part of the state that comes from the device, from the cast receiver, and from the parts that `connectKit`
  * connects.
  */
-interface PlayerSurroundings {
+interface PlayerEnvironment {
   appState: AppStateName;
   isOnline: boolean;
   isCellular: boolean;
@@ -71,7 +71,7 @@ interface PlayerSurroundings {
  * start of the stream, or for live television from the start of the window in which the user can seek. Points in time
  * count from the epoch.
  */
-export interface PlayerState extends PlayerSurroundings {
+export interface PlayerState extends PlayerEnvironment {
   /** The item that plays. A channel is replaced by its current programme as soon as that is known. */
   currentItem?: ContentMetadata;
   /**

@@ -1,4 +1,4 @@
-import { createReactions, when } from './reactions';
+import { createReactions, reaction } from './reactions';
 
 test('a reaction that throws does not stop the others, and only runs again after its next change', () => {
   const state = { item: 'film', place: 0 };
@@ -6,20 +6,20 @@ test('a reaction that throws does not stop the others, and only runs again after
   const told: string[] = [];
   const reactions = createReactions(
     [
-      when(
+      reaction(
         () => [state.item],
         () => {
           runs.push(state.item);
           throw new Error(`no ${state.item}`);
         },
       ),
-      when(
+      reaction(
         () => {
           throw new Error('nothing to watch');
         },
         () => runs.push('never'),
       ),
-      when(
+      reaction(
         () => [state.place],
         () => runs.push(`at ${state.place}`),
       ),

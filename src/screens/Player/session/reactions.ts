@@ -7,13 +7,13 @@ export interface Reaction {
   react(before: readonly unknown[] | undefined): unknown;
 }
 
-export const when = (watch: Reaction['watch'], react: Reaction['react']): Reaction => ({ watch, react });
+export const reaction = (watch: Reaction['watch'], react: Reaction['react']): Reaction => ({ watch, react });
 
 /**
  * Reactions that keep triggering each other are a mistake in the player's code. After this many rounds the loop ends,
  * because it would freeze the whole client.
  */
-const MOST_ROUNDS = 50;
+const MAX_ROUNDS = 50;
 
 const isSame = (now: readonly unknown[], before: readonly unknown[]) =>
   now.every((value, place) => Object.is(value, before[place]));
@@ -30,13 +30,13 @@ export function createReactions(reactions: readonly Reaction[], onFailure: (erro
    * The errors that have been reported already. A `watch` function that fails throws the same error after every change,
    * but the error is reported only once.
    */
-  const told = new Set<string>();
+  const reportedErrors = new Set<string>();
   const attempt = <Result>(step: () => Result): Result | undefined => {
     try {
       return step();
     } catch (error) {
-      if (!told.has(String(error))) onFailure(error);
-      told.add(String(error));
+      if (!reportedErrors.has(String(error))) onFailure(error);
+      reportedErrors.add(String(error));
       return undefined;
     }
   };
@@ -61,7 +61,7 @@ export function createReactions(reactions: readonly Reaction[], onFailure: (erro
   return {
     settle() {
       for (let round = 0; runOnce(); round++) {
-        if (round < MOST_ROUNDS) continue;
+        if (round < MAX_ROUNDS) continue;
         onFailure(new Error('The reactions of the player do not come to rest.'));
         return;
       }

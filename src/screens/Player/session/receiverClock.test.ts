@@ -1,4 +1,4 @@
-import { receiverClockOf, receiverLead } from './receiverClock';
+import { receiverClockOf, receiverOffset } from './receiverClock';
 
 const LOADED_AT = 100_000;
 const aStatus = (streamPosition: number, startTime?: number, endTime = 0) => ({
@@ -18,7 +18,7 @@ test.each([
   'converts the position of a receiver %s, a minute after loading',
   (_place, status, receiverPosition, isIos, startOverPosition, position) => {
     const clock = receiverClockOf(status, LOADED_AT);
-    const lead = receiverLead(clock, { now: LOADED_AT + 60, loadedAt: LOADED_AT, isIos, startOverPosition });
+    const lead = receiverOffset(clock, { now: LOADED_AT + 60, loadedAt: LOADED_AT, isIos, startOverPosition });
     expect(receiverPosition - lead).toBe(position);
   },
 );

@@ -35,7 +35,7 @@ interface ClockInputs {
 }
 
 /** Returns how many seconds the receiver's position is ahead of the player's. */
-export function receiverLead({ startedAt, windowLength }: ReceiverClock, inputs: ClockInputs): number {
+export function receiverOffset({ startedAt, windowLength }: ReceiverClock, inputs: ClockInputs): number {
   const { now, loadedAt, isIos, startOverPosition } = inputs;
   return startOverPosition ?? (isIos ? loadedAt : now) - startedAt - windowLength;
 }

@@ -9,7 +9,7 @@ export function slidingOperations(player: Player) {
   return {
     onSkip(delta) {
       const { pausedByUser, playerPausedTimeStamp, playerCurrentTime } = player.state;
-      if (isAndroid() && player.facts.isLive && pausedByUser && playerPausedTimeStamp) {
+      if (isAndroid() && player.derived.isLive && pausedByUser && playerPausedTimeStamp) {
         // The stream's window has moved on during the pause. Positions count from the start of the window, so the
         // paused picture now has a lower position.
         const now = nowInSeconds();
@@ -25,7 +25,7 @@ export function slidingOperations(player: Player) {
       const { playerPausedTimeStamp, isPaused } = player.state;
       player.set({
         isSliderHeld: true,
-        isPaused: player.facts.isCasting ? isPaused : true,
+        isPaused: player.derived.isCasting ? isPaused : true,
         playerPausedTimeStamp: playerPausedTimeStamp ?? nowInSeconds(),
       });
     },
@@ -35,7 +35,7 @@ export function slidingOperations(player: Player) {
     onSlidingComplete(value) {
       player.set({ isSliderHeld: false });
       const { videoDuration, hasNextEpisode, nextEpisodeData } = player.state;
-      const { isLive, isVodAsset, isCasting } = player.facts;
+      const { isLive, isVodAsset, isCasting } = player.derived;
       const kpi = isVodAsset ? NewRelicKPIKeys.PLAY_VOD_SEEK_TO : undefined;
       TimeTrackingService.startTrackTime(EventName.SEEK_TO, undefined, kpi);
       const isAtEnd = !isLive && value >= videoDuration;

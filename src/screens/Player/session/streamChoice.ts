@@ -1,7 +1,7 @@
 import type { ContentMetadata } from 'src/services/content/types';
 import { encodeUrlWithTime } from 'src/services/playback/encodeUrlWithTime';
 import { YOSPACE_DAI_SYSTEM } from 'src/services/playback/playerConstants';
-import type { PlayerFacts } from './playerFacts';
+import type { DerivedState } from './derivedState';
 
 interface StreamChoice {
   url?: string;
@@ -10,22 +10,22 @@ interface StreamChoice {
   channelId?: string;
 }
 
-type ChoiceFacts = Pick<
-  PlayerFacts,
+type ChoiceInputs = Pick<
+  DerivedState,
   'isLive' | 'isVodAsset' | 'isCatchup' | 'isTrailer' | 'liveChannel' | 'playbackType'
 >;
 
 /** Returns the stream to play for an item, or undefined if it has none or its data hasn't arrived yet. */
-export function chooseStream(item: ContentMetadata | undefined, facts: ChoiceFacts): StreamChoice | undefined {
+export function chooseStream(item: ContentMetadata | undefined, derived: ChoiceInputs): StreamChoice | undefined {
   if (!item) return undefined;
-  const { liveChannel, playbackType } = facts;
+  const { liveChannel, playbackType } = derived;
   const streamOfType = item.playback_urls?.find(({ type }) => type === playbackType);
-  if (facts.isTrailer) return streamOfType;
-  if (facts.isVodAsset) return item.playback_urls?.[0] ?? {};
-  if (facts.isCatchup) {
+  if (derived.isTrailer) return streamOfType;
+  if (derived.isVodAsset) return item.playback_urls?.[0] ?? {};
+  if (derived.isCatchup) {
     return { url: encodeUrlWithTime(item.catchupInstance?.url), streamId: item.catchupInstance?.streamId };
   }
-  if (facts.isLive) {
+  if (derived.isLive) {
     return (
       liveChannel && {
         url: liveChannel.playback_urls?.[0]?.url,
@@ -42,5 +42,5 @@ export const hasInsertedAds = ({
   isLive,
   isCatchup,
   liveChannel,
-}: Pick<PlayerFacts, 'isLive' | 'isCatchup' | 'liveChannel'>) =>
+}: Pick<DerivedState, 'isLive' | 'isCatchup' | 'liveChannel'>) =>
   liveChannel?.daiSystem === YOSPACE_DAI_SYSTEM && (isLive || isCatchup);

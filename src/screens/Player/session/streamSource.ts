@@ -20,10 +20,10 @@ import { recordError } from 'src/tracking/monitoring/recordError';
 import type { Player, PlayerOperations } from './player';
 import { chooseStream, hasInsertedAds } from './streamChoice';
 
-const MOST_ATTEMPTS = 3;
+const MAX_ATTEMPTS = 3;
 /** If the lookup of a newer address takes longer than this, the player uses the address that it already knows. */
-const LOOKUP_PATIENCE_MS = 10_000;
-const LICENCE_UNAUTHORISED = '6004_401';
+const LOOKUP_TIMEOUT_MS = 10_000;
+const LICENSE_UNAUTHORIZED = '6004_401';
 /** How long a retry waits, so that the error message is cleared before the video element tries again. */
 const RETRY_DELAY_MS = 10;
 
@@ -39,11 +39,12 @@ export function streamSourceOperations(player: Player) {
   const nothing: { url: string; streamId?: string; isRenewed: boolean } = { url: '', isRenewed: false };
   let playing = nothing;
 
-  const needsLookup = () => !!player.facts.liveChannel?.psum && !!player.state.currentItem && !player.facts.isVodAsset;
+  const needsLookup = () =>
+    !!player.derived.liveChannel?.psum && !!player.state.currentItem && !player.derived.isVodAsset;
 
   async function lookUp(startOver: boolean): Promise<string | undefined> {
     const level = isAndroid() ? await ports.playout.getDRMLevel().catch(() => null) : null;
-    const { isLive, isCatchup, channelId } = player.facts;
+    const { isLive, isCatchup, channelId } = player.derived;
     const { currentItem, liveProgram } = player.state;
     if (isLive) {
       const airingId = (liveProgram ?? currentItem)?.id;
@@ -67,7 +68,7 @@ export function streamSourceOperations(player: Player) {
    * Records a failed lookup for the operator. The user gets no message, because the address that the player already
    * knows may still work.
    */
-  function noteFailedLookup(failure: PlayerFailure) {
+  function recordFailedLookup(failure: PlayerFailure) {
     const { errorCode = '', translationKey = '' } = playerErrorRecordOf(failure) ?? {};
     const attributes = { ...player.state.newRelicBase, messageType: NR_MessageTypes.SILENT_ERROR };
     recordError(errorCode, translate(translationKey), errorCode, errorCode, attributes, true);
@@ -76,17 +77,17 @@ export function streamSourceOperations(player: Player) {
   async function resolve(url: string, streamId: string | undefined, startOver: boolean) {
     latestLookup += 1;
     const thisLookup = latestLookup;
-    const failure = getPsumError(player.facts.isLive, startOver);
+    const failure = getPsumError(player.derived.isLive, startOver);
     const playKnownAddress = () => {
-      noteFailedLookup(failure);
+      recordFailedLookup(failure);
       play(url, streamId);
     };
-    const stopWaiting = player.later(LOOKUP_PATIENCE_MS, () => {
+    const stopWaiting = player.later(LOOKUP_TIMEOUT_MS, () => {
       if (!url || thisLookup !== latestLookup) return;
       latestLookup += 1;
       playKnownAddress();
     });
-    for (let attempt = 0; attempt < MOST_ATTEMPTS; attempt++) {
+    for (let attempt = 0; attempt < MAX_ATTEMPTS; attempt++) {
       const found = await lookUp(startOver);
       // The result comes too late: the user has chosen another item, or the player already uses the known address.
       if (thisLookup !== latestLookup) return;
@@ -106,7 +107,7 @@ export function streamSourceOperations(player: Player) {
 
   function sourceWithAds(url: string) {
     const { daiRetryCount, currentItem } = player.state;
-    const { isLive, liveChannel } = player.facts;
+    const { isLive, liveChannel } = player.derived;
     const system = selectDaiSystem(ports.store.getState());
     return getDaiVideoSrc({
       uri: url,
@@ -122,7 +123,7 @@ export function streamSourceOperations(player: Player) {
 
   return {
     requestStream() {
-      const choice = chooseStream(player.state.currentItem, player.facts);
+      const choice = chooseStream(player.state.currentItem, player.derived);
       if (choice?.channelId && choice.channelId === player.state.lastLiveChannelId) return;
       player.set({ lastLiveChannelId: choice?.channelId ?? '' });
       if (player.state.currentItem) player.checkPlayableUrl();
@@ -147,9 +148,9 @@ export function streamSourceOperations(player: Player) {
     buildSource() {
       const { url, daiRetryCount, source, currentItem } = player.state;
       if (!url) return;
-      const mayTryAds = daiRetryCount < MOST_ATTEMPTS;
-      const next = mayTryAds && hasInsertedAds(player.facts) ? sourceWithAds(url) : { uri: url };
-      if (player.facts.isCatchup && !mayTryAds) ports.kit.getDRM(currentItem?.catchupInstance?.streamId, url);
+      const mayTryAds = daiRetryCount < MAX_ATTEMPTS;
+      const next = mayTryAds && hasInsertedAds(player.derived) ? sourceWithAds(url) : { uri: url };
+      if (player.derived.isCatchup && !mayTryAds) ports.kit.getDRM(currentItem?.catchupInstance?.streamId, url);
       if (source?.uri && next.uri !== source.uri && next.uri !== encodeUrlWithTime(source.uri)) {
         player.track(SWRVE_VIDEO_END);
       }
@@ -158,16 +159,16 @@ export function streamSourceOperations(player: Player) {
 
     onError(failure) {
       const { source, daiRetryCount, maxForceRetryNumber } = player.state;
-      if (player.facts.isLive && mayReopenLive(failure, reopenedAtMs, Date.now())) {
+      if (player.derived.isLive && mayReopenLive(failure, reopenedAtMs, Date.now())) {
         // The video element stops after this error and can't seek any more, so the stream must be opened again at the
         // live edge.
         reopenedAtMs = Date.now();
         player.onJumpToLive();
         player.set({ maxForceRetryNumber: maxForceRetryNumber + 1 });
-      } else if (failure.error.errorCode === LICENCE_UNAUTHORISED && !playing.isRenewed) {
+      } else if (failure.error.errorCode === LICENSE_UNAUTHORIZED && !playing.isRenewed) {
         playing.isRenewed = true;
         player.onRefreshTokenNeeded();
-      } else if (source?.headers?.daiUrl && daiRetryCount < MOST_ATTEMPTS) {
+      } else if (source?.headers?.daiUrl && daiRetryCount < MAX_ATTEMPTS) {
         player.set({ daiRetryCount: daiRetryCount + 1 });
       } else {
         player.set({ errorMessage: failure });

@@ -6,15 +6,15 @@ import { selectPurchasedContent } from 'src/store/stripe/selectors';
 import { SWRVE_VIDEO_LOAD, SWRVE_VIDEO_PAUSED, SWRVE_VIDEO_RESUMED } from 'src/tracking/events/eventNames';
 import { TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
 import { EventName } from 'src/tracking/timing/timingNames';
+import { isScheduled, type ScheduledProgram } from './derivedState';
 import { BEHIND_LIVE_SECONDS } from './liveWindow';
 import { nowInSeconds, type Player, type PlayerOperations } from './player';
-import { isScheduled, type ScheduledProgram } from './playerFacts';
 
 /** Handles the events of the video. While casting, the receiver's events are handled here in the same way. */
 export function videoEventOperations(player: Player) {
   const { ports } = player;
 
-  function notePurchasedView() {
+  function recordPurchasedView() {
     const { currentItem } = player.state;
     const purchases = selectPurchasedContent(ports.store.getState());
     if (currentItem?.id && purchases?.some(({ assetId }) => assetId === currentItem.id)) {
@@ -36,7 +36,7 @@ export function videoEventOperations(player: Player) {
    * Handles the progress of a live programme. The slider spans the whole programme. When the programme has ended, the
    * next one replaces it.
    */
-  function followProgram(program: ScheduledProgram, progress: Omit<VideoProgress, 'contentTime'>) {
+  function onProgramProgress(program: ScheduledProgram, progress: Omit<VideoProgress, 'contentTime'>) {
     const { currentTime, seekableDuration, playableDuration } = progress;
     const { maxSliderValue = 0, videoDuration, isStartOver, timeShiftDuration } = player.state;
     const now = nowInSeconds();
@@ -54,7 +54,7 @@ export function videoEventOperations(player: Player) {
     if (currentTime > maxSliderValue && endedFor >= 0) {
       // A receiver plays on while an iPhone is locked. Without its present position, it would seem to be far behind, and
       // would be sent to the live edge.
-      if (player.facts.isCasting) updateCurrentTime(currentTime);
+      if (player.derived.isCasting) updateCurrentTime(currentTime);
       player.refreshLiveProgram(endedFor > BEHIND_LIVE_SECONDS);
     } else {
       updateCurrentTime(currentTime);
@@ -65,7 +65,7 @@ export function videoEventOperations(player: Player) {
    * Handles the progress of a channel whose programme isn't known. The slider spans the part of the stream in which the
    * user can seek.
    */
-  function followStreamAlone(position: number, seekableDuration: number) {
+  function onStreamProgress(position: number, seekableDuration: number) {
     const { isProgramlessWindowSet, timeShiftDuration, loadStartTimestamp = 0, seek } = player.state;
     if (!isProgramlessWindowSet) {
       if (seek.isSeeking) return;
@@ -90,7 +90,7 @@ export function videoEventOperations(player: Player) {
   return {
     onLoadStart() {
       const { playerCurrentTime, videoDuration } = player.state;
-      const { bookmarkPosition, isBookmarkFinished, isLive, isCasting, isTrailer } = player.facts;
+      const { bookmarkPosition, isBookmarkFinished, isLive, isCasting, isTrailer } = player.derived;
       player.skipping.reset();
       player.endAdBreak();
       // The position at which the video continues. If the stream is opened again, this is its last position. If it is
@@ -115,14 +115,14 @@ export function videoEventOperations(player: Player) {
       player.track(SWRVE_VIDEO_LOAD);
       TimeTrackingService.stopTrackTime(EventName.PLAY);
       player.skipping.setIsSeeking(false);
-      notePurchasedView();
+      recordPurchasedView();
       player.set({ nielsenDuration });
-      if (!(ports.video.isThere() && loadStartTimestamp) && !player.facts.isCasting) return;
+      if (!(ports.video.isThere() && loadStartTimestamp) && !player.derived.isCasting) return;
 
       player.set({ errorMessage: undefined, liveEdgeAtLoad: currentTime });
       ports.kit.onLoadData({ audioTracks, textTracks });
-      if (player.facts.isLive) player.set({ playerCurrentTime: currentTime });
-      if (player.facts.isLive && isScheduled(liveProgram)) {
+      if (player.derived.isLive) player.set({ playerCurrentTime: currentTime });
+      if (player.derived.isLive && isScheduled(liveProgram)) {
         player.setUpLiveWindow(currentTime);
       } else {
         const length = Math.floor(duration) || currentItem?.run_length || 0;
@@ -139,7 +139,7 @@ export function videoEventOperations(player: Player) {
     },
 
     onProgress({ currentTime = 0, contentTime = currentTime, seekableDuration = 0, playableDuration = 0 }) {
-      const { isLive, liveChannel } = player.facts;
+      const { isLive, liveChannel } = player.derived;
       const { isPaused, videoDuration, adBreak, liveProgram, maxSliderValue, loadStartTimestamp } = player.state;
       player.skipping.handleProgress(currentTime);
       if (!contentTime || !currentTime || !videoDuration || (isLive && isPaused)) return;
@@ -149,19 +149,19 @@ export function videoEventOperations(player: Player) {
       }
 
       if (isLive && isScheduled(liveProgram) && maxSliderValue) {
-        followProgram(liveProgram, { currentTime, seekableDuration, playableDuration });
+        onProgramProgress(liveProgram, { currentTime, seekableDuration, playableDuration });
       } else if (!isLive || liveProgram || !loadStartTimestamp) {
         updateCurrentTime(currentTime);
       } else {
-        followStreamAlone(currentTime, seekableDuration);
+        onStreamProgress(currentTime, seekableDuration);
       }
     },
 
     onSeek(event) {
       const { isPaused, pausedByUser, playerPausedTimeStamp } = player.state;
-      if (player.facts.isLive) {
-        player.followLiveSeek();
-      } else if (event.currentTime < 1 && player.facts.liveChannel?.measurementId) {
+      if (player.derived.isLive) {
+        player.onLiveSeek();
+      } else if (event.currentTime < 1 && player.derived.liveChannel?.measurementId) {
         player.restartNielsenContent();
       }
       if (isPaused) player.track(SWRVE_VIDEO_RESUMED);
@@ -183,7 +183,7 @@ export function videoEventOperations(player: Player) {
     },
 
     onAudioSessionInterruption() {
-      if (!player.state.isPaused && !player.facts.isCasting) player.onPlayPause(true);
+      if (!player.state.isPaused && !player.derived.isCasting) player.onPlayPause(true);
     },
   } satisfies Partial<PlayerOperations>;
 }
@@ -193,7 +193,7 @@ export function videoEventOperations(player: Player) {
  * playback rate has changed. There, the system can pause and resume the video itself, for example from the lock screen,
  * so the player's state must follow.
  */
-export function followPlaybackRate(player: Player) {
+export function onPlaybackRateChange(player: Player) {
   if (!isIos() || player.state.playbackRate !== 1) {
     player.track(SWRVE_VIDEO_PAUSED);
     return;

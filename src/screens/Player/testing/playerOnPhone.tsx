@@ -52,12 +52,12 @@ beforeEach(() => {
   for (const path of Object.keys(manifests)) delete manifests[path];
   backEndReplies.details = noDetails;
   jest.useFakeTimers({ now: NOW_MS });
-  nativeDevice.tellAppState('active');
+  nativeDevice.emitAppState('active');
   nativeVideo.reset();
 });
 afterEach(() => letHappen(nativeCast.reset));
 
-function startBackEnd(licences: Reply[]) {
+function startBackEnd(licenses: Reply[]) {
   const playlists = ['film', 'second', 'ads', 'marked', 'late'].map((name) => `/${name}.mpd`).concat('/variant.m3u8');
   const backEnd = startStore(
     {
@@ -68,7 +68,7 @@ function startBackEnd(licences: Reply[]) {
     },
     {
       ...Object.fromEntries(playlists.map((path) => [path, () => ({ body: manifests[path] ?? PLAYLIST })])),
-      '/v1/drm/fairplay/license/film': () => licences.shift() ?? { status: 500 },
+      '/v1/drm/fairplay/license/film': () => licenses.shift() ?? { status: 500 },
       '/login': () => ({ body: { accessToken: 'fresh', refreshToken: 'fresh' } }),
       '/streaming': () => ({ body: { nextUpdateInSec: HEARTBEAT_SECONDS } }),
       '/stop': () => ({ body: {} }),
@@ -115,8 +115,8 @@ export async function letHappen(event: () => unknown) {
  * Renders the real player with the real store and the libraries' own JavaScript. Only the native side is a mock, whose
  * events the test sends.
  */
-export async function playerOnPhone(item: ContentMetadata, licences: Reply[] = []) {
-  const backEnd = startBackEnd(licences);
+export async function playerOnPhone(item: ContentMetadata, licenses: Reply[] = []) {
+  const backEnd = startBackEnd(licenses);
   const isFocused = jest.fn(() => true);
   const navigation = { goBack: jest.fn(), canGoBack: () => true, isFocused, addListener: () => () => {} };
   backEnd.dispatch(showPlayerSetItem({ videoItem: item }));
@@ -148,9 +148,9 @@ export async function playerOnPhone(item: ContentMetadata, licences: Reply[] = [
       await tell(progress(seconds));
     },
 
-    setAppState: (status: AppStateStatus) => letHappen(() => nativeDevice.tellAppState(status)),
+    setAppState: (status: AppStateStatus) => letHappen(() => nativeDevice.emitAppState(status)),
     setConnected: (isConnected: boolean, type?: ConnectionType) =>
-      letHappen(() => nativeDevice.tellConnection(isConnected, type)),
+      letHappen(() => nativeDevice.emitConnection(isConnected, type)),
     dispatch: (action: StoreAction) => letHappen(() => backEnd.dispatch(action)),
     /** Simulates a link that opens another page while the player's screen still fades out. */
     leadAway: () => isFocused.mockReturnValue(false),

@@ -1,9 +1,9 @@
 import { Pressable, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { TouchArea } from 'src/components/buttons/TouchArea';
+import { HitSlop } from 'src/components/buttons/HitSlop';
 import { CloseIcon } from 'src/components/images/icons';
 import { PAGE_MARGIN } from 'src/components/theme/pageMargin';
-import { useIdentify } from 'src/platform/assistance';
+import { useTestProps } from 'src/platform/accessibility';
 import { useTranslate } from 'src/services/locale/useTranslate';
 import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 
@@ -16,17 +16,17 @@ interface CloseButtonProps {
 }
 
 export function CloseButton({ onPress, color, testID, isInline = false }: CloseButtonProps) {
-  const identify = useIdentify();
+  const testProps = useTestProps();
   const translate = useTranslate();
   const { top } = useSafeAreaInsets();
   return (
     <Pressable
       role="button"
       onPress={onPress}
-      {...identify(testID, translate(UI_TEXT_KEYS.CLOSE_BUTTON))}
+      {...testProps(testID, translate(UI_TEXT_KEYS.CLOSE_BUTTON))}
       style={!isInline && [styles.corner, { marginTop: top }]}
     >
-      <TouchArea />
+      <HitSlop />
       <CloseIcon fill={color} />
     </Pressable>
   );

@@ -7,7 +7,7 @@ import { LocalizedText } from 'src/components/text/LocalizedText';
 import { usePageStyleOfOwnScreen } from 'src/components/theme/pageStyle';
 import { COLOR, whiteTransparent } from 'src/config/colors';
 import type { ContentRating } from 'src/config/types';
-import { useIdentify } from 'src/platform/assistance';
+import { useTestProps } from 'src/platform/accessibility';
 import { widthPercentageToDP } from 'src/platform/screen/scaling';
 import { useTranslate } from 'src/services/locale/useTranslate';
 import { KIDS_AGE_RATINGS } from 'src/services/profiles/ageRatings';
@@ -35,7 +35,7 @@ interface ContentRatingControlsProps {
  * the state.
  */
 export function ContentRatingControls(props: ContentRatingControlsProps) {
-  const identify = useIdentify();
+  const testProps = useTestProps();
   const isKids = props.showContentRatingSection;
   const { primaryColor, bodyColor } = usePageStyleOfOwnScreen();
 
@@ -50,7 +50,7 @@ export function ContentRatingControls(props: ContentRatingControlsProps) {
       <View style={styles.panel}>
         <LocalizedText
           textKey={PROFILE_TEXT_KEYS.PROFILE_KIDS_MODE_TOGGLE}
-          {...identify(props.textTestId)}
+          {...testProps(props.textTestId)}
           style={styles.label}
         />
         <ProfileSwitch
@@ -65,7 +65,7 @@ export function ContentRatingControls(props: ContentRatingControlsProps) {
         <Pressable
           role="button"
           onPress={props.openContentRatingModal}
-          {...identify(APPIUM_KEYS.PROFILES.CONTENT_RATING.AGE_RATING_BUTTON)}
+          {...testProps(APPIUM_KEYS.PROFILES.CONTENT_RATING.AGE_RATING_BUTTON)}
           style={styles.panel}
         >
           <LocalizedText textKey={PROFILE_TEXT_KEYS.PROFILE_AGE_RATING_LIMIT_BUTTON} style={styles.label} />

@@ -11,8 +11,8 @@ import { StyledText } from 'src/components/text/StyledText';
 import { commonStyles } from 'src/components/theme/commonStyles';
 import { usePageStyleOfOwnScreen } from 'src/components/theme/pageStyle';
 import type { ContentRating } from 'src/config/types';
-import { useIdentify } from 'src/platform/assistance';
-import { useLatestFunction } from 'src/platform/react/useLatestFunction';
+import { useTestProps } from 'src/platform/accessibility';
+import { useStableCallback } from 'src/platform/react/useStableCallback';
 import { useTranslate } from 'src/services/locale/useTranslate';
 import { KIDS_AGE_RATINGS } from 'src/services/profiles/ageRatings';
 import { selectContentRatings } from 'src/store/config/selectors';
@@ -41,11 +41,11 @@ export function ContentRatingModal({
 }: ContentRatingModalProps) {
   const { backgroundColor, bodyColor } = usePageStyleOfOwnScreen();
   const translate = useTranslate();
-  const identify = useIdentify();
+  const testProps = useTestProps();
   const insets = useSafeAreaInsets();
   const ratings = kidsContentRatings(useSelector(selectContentRatings));
 
-  const chooseDefault = useLatestFunction(() => {
+  const chooseDefault = useStableCallback(() => {
     if (!selectedContentRating) onPressContentRating?.(ratings[0]);
   });
   useEffect(() => chooseDefault(), []);
@@ -57,7 +57,7 @@ export function ContentRatingModal({
           <LocalizedText
             role="heading"
             textKey={PROFILE_TEXT_KEYS.PROFILE_AGE_RATING_LIMIT_SELECTION_PAGE_TITLE}
-            {...identify(testIds.TITLE)}
+            {...testProps(testIds.TITLE)}
             style={styles.title}
           />
           <CloseButton onPress={onClose} color={bodyColor} testID={testIds.EXIT_BUTTON} isInline />
@@ -76,7 +76,7 @@ export function ContentRatingModal({
                 key={index}
                 role="radio"
                 aria-checked={isSelected}
-                {...identify(`${testIds.LIST_ITEM}_${index}`)}
+                {...testProps(`${testIds.LIST_ITEM}_${index}`)}
                 onPress={() => {
                   onPressContentRating?.(rating);
                   onClose();

@@ -7,7 +7,7 @@ import { Fonts } from 'src/components/text/fonts';
 import { LocalizedText } from 'src/components/text/LocalizedText';
 import { blackTransparent, COLOR } from 'src/config/colors';
 import type { PageStyling } from 'src/config/types';
-import { useIdentify } from 'src/platform/assistance';
+import { useTestProps } from 'src/platform/accessibility';
 import { useTranslate } from 'src/services/locale/useTranslate';
 import { EditIcon } from './formIcons';
 
@@ -20,11 +20,11 @@ interface EditableAvatarProps {
 }
 
 export function EditableAvatar({ avatarUrl, onPress, pageStyle, testID }: EditableAvatarProps) {
-  const identify = useIdentify();
+  const testProps = useTestProps();
   const translate = useTranslate();
   const label = translate(PROFILE_TEXT_KEYS.PROFILE_AVATAR_COLLECTION_TITLE);
   return (
-    <Pressable role="button" onPress={onPress} {...identify(testID, label)} style={styles.block}>
+    <Pressable role="button" onPress={onPress} {...testProps(testID, label)} style={styles.block}>
       <View>
         {avatarUrl === undefined ? (
           <View style={[avatarSize, styles.placeholder]}>

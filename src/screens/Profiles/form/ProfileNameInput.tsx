@@ -1,7 +1,7 @@
 import { PROFILE_TEXT_KEYS } from 'src/components/profiles/profileTextKeys';
 import { hexColorToRGBA } from 'src/config/colors';
 import type { PageStyling } from 'src/config/types';
-import { useIdentify } from 'src/platform/assistance';
+import { useTestProps } from 'src/platform/accessibility';
 import { useTranslate } from 'src/services/locale/useTranslate';
 import { MAX_NAME_INPUT_LENGTH } from 'src/services/profiles/profileNames';
 import { CustomTextInput } from './CustomTextInput';
@@ -15,7 +15,7 @@ interface ProfileNameInputProps {
 }
 
 export function ProfileNameInput({ name, onChangeName, isValid, pageStyle, testID }: ProfileNameInputProps) {
-  const identify = useIdentify();
+  const testProps = useTestProps();
   const translate = useTranslate();
   return (
     <CustomTextInput
@@ -24,7 +24,7 @@ export function ProfileNameInput({ name, onChangeName, isValid, pageStyle, testI
       placeholder={PROFILE_TEXT_KEYS.PROFILE_NAME_HINT_TEXT}
       placeholderTextColor={hexColorToRGBA(pageStyle.whiteColor, 0.7)}
       maxLength={MAX_NAME_INPUT_LENGTH}
-      {...identify(testID, translate(PROFILE_TEXT_KEYS.PROFILE_NAME_HINT_TEXT))}
+      {...testProps(testID, translate(PROFILE_TEXT_KEYS.PROFILE_NAME_HINT_TEXT))}
       style={{ borderColor: isValid ? pageStyle.whiteColor : pageStyle.errorColor }}
     />
   );

@@ -1,5 +1,5 @@
 import { ColoredSwitch } from 'src/components/buttons/ColoredSwitch';
-import { useIdentify } from 'src/platform/assistance';
+import { useTestProps } from 'src/platform/accessibility';
 import { useTranslate } from 'src/services/locale/useTranslate';
 
 interface ProfileSwitchProps {
@@ -13,14 +13,14 @@ interface ProfileSwitchProps {
 }
 
 export function ProfileSwitch({ value, onValueChange, primaryColor, testID, label }: ProfileSwitchProps) {
-  const identify = useIdentify();
+  const testProps = useTestProps();
   const translate = useTranslate();
   return (
     <ColoredSwitch
       value={value}
       onValueChange={onValueChange}
       color={primaryColor}
-      {...identify(`${testID}_${value}`, translate(label))}
+      {...testProps(`${testID}_${value}`, translate(label))}
     />
   );
 }

@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { Fonts } from 'src/components/text/fonts';
 import { LocalizedText } from 'src/components/text/LocalizedText';
 import { COLOR, whiteTransparent } from 'src/config/colors';
-import { useIdentify } from 'src/platform/assistance';
+import { useTestProps } from 'src/platform/accessibility';
 import { heightPercentageToDP, isTablet } from 'src/platform/screen/scaling';
 
 interface TitleSectionProps {
@@ -23,13 +23,13 @@ export function TitleSection({
   titleStyle,
   descriptionStyle,
 }: TitleSectionProps) {
-  const identify = useIdentify();
+  const testProps = useTestProps();
   return (
     <View style={styles.section}>
-      <LocalizedText role="heading" textKey={title} {...identify(titleTestId)} style={[styles.title, titleStyle]} />
+      <LocalizedText role="heading" textKey={title} {...testProps(titleTestId)} style={[styles.title, titleStyle]} />
       <LocalizedText
         textKey={description}
-        {...identify(subtitleTestId)}
+        {...testProps(subtitleTestId)}
         style={[styles.description, descriptionStyle]}
       />
     </View>

@@ -4,14 +4,14 @@ import { PROFILE_TEXT_KEYS } from 'src/components/profiles/profileTextKeys';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { Fonts } from 'src/components/text/fonts';
 import { LocalizedText } from 'src/components/text/LocalizedText';
-import { useIdentify } from 'src/platform/assistance';
+import { useTestProps } from 'src/platform/accessibility';
 import { setRememberProfileId, toggleRememberMe } from 'src/store/profiles/actions';
 import { selectActiveProfile, selectIsRememberMeActive } from 'src/store/profiles/selectors';
 import { ProfileSwitch } from '../form/ProfileSwitch';
 
 /** The switch to remember the profile. Later starts then skip the profile selection. */
 export function RememberMe({ labelColor, primaryColor }: { labelColor: string; primaryColor?: string }) {
-  const identify = useIdentify();
+  const testProps = useTestProps();
   const dispatch = useDispatch();
   const isRemembering = useSelector(selectIsRememberMeActive);
   const activeProfileId = useSelector(selectActiveProfile)?.id;
@@ -25,7 +25,7 @@ export function RememberMe({ labelColor, primaryColor }: { labelColor: string; p
     <View style={styles.rememberMe}>
       <LocalizedText
         textKey={PROFILE_TEXT_KEYS.PROFILE_PROFILE_REMEMBER_MY_PROFILE_TOGGLE}
-        {...identify(REMEMBER_ME_TEXT)}
+        {...testProps(REMEMBER_ME_TEXT)}
         style={[styles.rememberMeText, { color: labelColor }]}
       />
       <ProfileSwitch

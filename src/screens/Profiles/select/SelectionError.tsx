@@ -13,20 +13,20 @@ interface SelectionErrorProps {
   listError: unknown;
   hasProfileInUse: boolean;
   /** Opens the tabs. */
-  onGoOn: () => void;
+  onContinue: () => void;
   onClose: () => void;
   onTryAgain: () => void;
 }
 
 /** The dialog that says why no profile can be chosen, with buttons to continue. */
-export function SelectionError({ listError, hasProfileInUse, onGoOn, onClose, onTryAgain }: SelectionErrorProps) {
+export function SelectionError({ listError, hasProfileInUse, onContinue, onClose, onTryAgain }: SelectionErrorProps) {
   const dispatch = useDispatch();
-  const goOnWithoutProfile = () => {
+  const continueWithoutProfile = () => {
     dispatch(removeActiveProfile());
-    onGoOn();
+    onContinue();
   };
   if (listError === undefined) {
-    return <ActivationErrorDialog onUseDefault={goOnWithoutProfile} onTryAgain={onTryAgain} />;
+    return <ActivationErrorDialog onUseDefault={continueWithoutProfile} onTryAgain={onTryAgain} />;
   }
   return (
     <DialogView

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Fonts } from 'src/components/text/fonts';
 import { LocalizedText } from 'src/components/text/LocalizedText';
-import { useIdentify } from 'src/platform/assistance';
+import { useTestProps } from 'src/platform/accessibility';
 import { isTablet } from 'src/platform/screen/scaling';
 import { selectInitializedProfile, selectProfiles } from 'src/store/profiles/selectors';
 import { selectionTexts } from './selectionTexts';
@@ -16,17 +16,17 @@ interface SelectionHeadingProps {
 
 /** The heading, which says what the user can do with the profiles below. */
 export function SelectionHeading({ isManaging, color, secondaryColor, testIds }: SelectionHeadingProps) {
-  const identify = useIdentify();
+  const testProps = useTestProps();
   const profileCount = useSelector(selectProfiles)?.length ?? 0;
   const isInitialized = useSelector(selectInitializedProfile);
   const { title, description } = selectionTexts({ isManaging, isInitialized, profileCount });
   return (
     <View style={styles.texts}>
-      <LocalizedText role="heading" textKey={title} {...identify(testIds.TITLE)} style={[styles.title, { color }]} />
+      <LocalizedText role="heading" textKey={title} {...testProps(testIds.TITLE)} style={[styles.title, { color }]} />
       {description && (
         <LocalizedText
           textKey={description}
-          {...identify(testIds.SUBTITLE)}
+          {...testProps(testIds.SUBTITLE)}
           style={[styles.description, { color: secondaryColor }]}
         />
       )}

@@ -3,7 +3,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { useDeeplink } from 'src/components/deeplinks/useDeeplink';
 import { useBackHandler } from 'src/components/header/useBackHandler';
 import type { useProfileDataManager } from 'src/components/profiles/useProfileDataManager';
-import { useLatestFunction } from 'src/platform/react/useLatestFunction';
+import { useStableCallback } from 'src/platform/react/useStableCallback';
 import { type LeavableScreen, leaveScreen } from 'src/services/navigation/leaveScreen';
 import { closeScreensBelow, redirectTo } from 'src/services/navigation/navigation';
 import { SCREEN } from 'src/services/navigation/screens';
@@ -43,16 +43,16 @@ export function useProfileChoice({ activateProfile, deeplink, navigation }: Prof
     await loadBookmarks();
     handleDeeplink(deeplink, true, true);
   };
-  const enter = useLatestFunction(() => {
+  const enter = useStableCallback(() => {
     redirectTo(SCREEN.ROOT);
     return followLink();
   });
   // If kids mode of the active profile was switched, its old pages are no longer right. The new ones must load before
   // the profile is used again.
   const profileToReload = needsReload ? activeProfile : undefined;
-  const goBack = useLatestFunction(() => {
+  const goBack = useStableCallback(() => {
     if (profileToReload && navigation.isFocused() && navigation.canGoBack()) {
-      goOnWith(profileToReload);
+      continueWith(profileToReload);
       return true;
     }
     const hasLeft = leaveScreen(navigation);
@@ -61,11 +61,11 @@ export function useProfileChoice({ activateProfile, deeplink, navigation }: Prof
   });
   useBackHandler(goBack);
   const leave = () => {
-    if (profileToReload) goOnWith(profileToReload);
+    if (profileToReload) continueWith(profileToReload);
     else void (navigation.canGoBack() ? goBack() : enter());
   };
 
-  const goOnWith = (profile: Profile) => {
+  const continueWith = (profile: Profile) => {
     dispatch(replaceActiveProfile(profile));
     setIsEntering(true);
     if (!needsReload) {
@@ -85,7 +85,7 @@ export function useProfileChoice({ activateProfile, deeplink, navigation }: Prof
   const choose = (profile: Profile) => {
     if (isRemembering) dispatch(setRememberProfileId(profile.id));
     if (profile.id === activeProfile?.id) {
-      goOnWith(profile);
+      continueWith(profile);
       return;
     }
     if (!activeProfile?.id) setIsEntering(true);

@@ -1,6 +1,6 @@
 import { Pressable, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { useSelector } from 'react-redux';
-import { drawIcon } from 'src/components/images/drawIcon';
+import { createIcon } from 'src/components/images/createIcon';
 import { CheckIcon } from 'src/components/images/icons';
 import { AvatarItem } from 'src/components/profiles/AvatarItem';
 import { avatarSize } from 'src/components/profiles/profileLook';
@@ -9,7 +9,7 @@ import { Fonts } from 'src/components/text/fonts';
 import { LocalizedText } from 'src/components/text/LocalizedText';
 import { blackTransparent, hexColorToRGBA } from 'src/config/colors';
 import type { PageStyling } from 'src/config/types';
-import { useIdentify } from 'src/platform/assistance';
+import { useTestProps } from 'src/platform/accessibility';
 import { isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
 import { useTranslate } from 'src/services/locale/useTranslate';
 import type { Profile } from 'src/services/profiles/profileTypes';
@@ -45,7 +45,7 @@ interface ProfileItemProps {
   checkMarkColor?: string;
 }
 
-const AddIcon = drawIcon({ line: 'M12 4.5v15M4.5 12h15' });
+const AddIcon = createIcon({ line: 'M12 4.5v15M4.5 12h15' });
 
 export function ProfileItem({
   item,
@@ -64,7 +64,7 @@ export function ProfileItem({
   checkMarkColor,
   ...overrides
 }: ProfileItemProps) {
-  const identify = useIdentify();
+  const testProps = useTestProps();
   const translate = useTranslate();
   const storedAvatarUrl = useSelector(selectUserAvatarUrlByKey(item.avatarId));
   const avatarUrl = selectedAvatarUrl ?? storedAvatarUrl;
@@ -76,7 +76,7 @@ export function ProfileItem({
       role="button"
       aria-selected={isCurrentProfile}
       onPress={() => handleOnPress?.(item, index)}
-      {...identify(testID, translate(label || item.name))}
+      {...testProps(testID, translate(label || item.name))}
       style={({ pressed }) => [
         styles.tile,
         !showProfileType && styles.lastLine,

@@ -12,7 +12,7 @@ import { LocalizedText } from 'src/components/text/LocalizedText';
 import { StyledText } from 'src/components/text/StyledText';
 import { hexColorToRGBA, lightGrey, whiteTransparent } from 'src/config/colors';
 import type { PageStyling } from 'src/config/types';
-import { useLatestFunction } from 'src/platform/react/useLatestFunction';
+import { useStableCallback } from 'src/platform/react/useStableCallback';
 import { isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
 import { validateDevMode } from 'src/store/config/actions';
 import { selectDevModeError, selectIfDevModeActive } from 'src/store/config/selectors';
@@ -39,9 +39,9 @@ export function ModalPasswordDevPage({ pageStyle, closeButtonOnPress, onActivate
   const { top } = useSafeAreaInsets();
   const field = useRef<TextInput>(null);
 
-  const tellActivated = useLatestFunction(onActivatedDevMode);
+  const notifyActivated = useStableCallback(onActivatedDevMode);
   useEffect(() => {
-    if (isActive) tellActivated();
+    if (isActive) notifyActivated();
   }, [isActive]);
 
   return (

@@ -7,7 +7,7 @@ import { Fonts } from 'src/components/text/fonts';
 import { COLOR } from 'src/config/colors';
 import { isIos } from 'src/platform/os';
 import { useReachability } from 'src/platform/reachability';
-import { useLatestFunction } from 'src/platform/react/useLatestFunction';
+import { useStableCallback } from 'src/platform/react/useStableCallback';
 import { AppleTVProviderSSO } from 'src/platform/tvProvider';
 import { logout, type ResettableNavigation } from 'src/store/user/actions';
 import { selectIfLogoutRequestPending, selectSSOAuthData } from 'src/store/user/selectors';
@@ -29,7 +29,7 @@ export function LogoutDialog({ navigation, onClose }: LogoutDialogProps) {
   const isLoggingOut = useSelector(selectIfLogoutRequestPending);
   const signOnClient = useSelector(selectSSOAuthData)?.client_id;
   const isOfTvProvider = isIos() && !!signOnClient?.includes('apple');
-  useClosingByItself(isLoggingOut, onClose);
+  useAutoClose(isLoggingOut, onClose);
 
   const unlessLoggingOut = (act: () => void) => () => {
     if (!isLoggingOut) act();
@@ -72,10 +72,10 @@ export function LogoutDialog({ navigation, onClose }: LogoutDialogProps) {
  * Closes the dialog when the logout has finished. It also closes when the connection is lost, because another dialog
  * reports that.
  */
-function useClosingByItself(isLoggingOut: boolean, onClose: () => void) {
+function useAutoClose(isLoggingOut: boolean, onClose: () => void) {
   const { isConnected } = useReachability();
   const wasLoggingOut = useRef(false);
-  const close = useLatestFunction(onClose);
+  const close = useStableCallback(onClose);
   useEffect(() => {
     if (wasLoggingOut.current && !isLoggingOut) close();
     wasLoggingOut.current = isLoggingOut;

@@ -1,5 +1,5 @@
 /** The rows of the client's settings menu. Their titles are text keys. */
-import { drawIcon } from 'src/components/images/drawIcon';
+import { createIcon } from 'src/components/images/createIcon';
 import { iconArt } from 'src/components/images/iconArt';
 import { AUDIO_LANGUAGES, SUBTITLE_LANGUAGES } from 'src/components/languages/trackLanguages';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
@@ -27,7 +27,7 @@ export const settingsSections = [
   { id: ACCOUNT_SETTINGS_SECTION_ID, title: SETTINGS_ACCOUNT_SECTION_TITLE },
 ] as const;
 
-const AgeLimitIcon = drawIcon(iconArt.kids);
+const AgeLimitIcon = createIcon(iconArt.kids);
 
 const switchOnly = { swicthButton: true, tappable: false, swicthEnabled: false };
 
@@ -70,7 +70,7 @@ export const localAppSettingConfig: readonly SettingsMenuItem[] = [
     hint: 'SETTINGS_LANGUAGE_AUDIO_SUBTITLES_HINT',
     sectionId: PROFILE_SETTINGS_SECTION_ID,
     forKids: true,
-    LeftIcon: drawIcon(iconArt.subtitles),
+    LeftIcon: createIcon(iconArt.subtitles),
     action: { type: SettingsMenuActionType.PARENT_MENU, subpages: audioAndSubtitles },
     testID: testIds.AUDIO_AND_SUBTITLES.MENU_ITEM,
     disabled: true,
@@ -89,7 +89,7 @@ export const localAppSettingConfig: readonly SettingsMenuItem[] = [
     title: 'SETTINGS_APP_LANGUAGE',
     sectionId: PROFILE_SETTINGS_SECTION_ID,
     forKids: true,
-    LeftIcon: drawIcon(iconArt.globe),
+    LeftIcon: createIcon(iconArt.globe),
     action: { type: SettingsMenuActionType.LANGUAGES },
     items: LANGUAGES,
     testID: testIds.LANGUAGE.MENU_ITEM,
@@ -108,7 +108,7 @@ export const localAppSettingConfig: readonly SettingsMenuItem[] = [
     title: 'SETTINGS_SYSTEM_INFORMATION',
     sectionId: ACCOUNT_SETTINGS_SECTION_ID,
     forKids: false,
-    LeftIcon: drawIcon(iconArt.info),
+    LeftIcon: createIcon(iconArt.info),
     action: { type: SettingsMenuActionType.ABOUT },
     testID: testIds.ABOUT_APP.MENU_ITEM,
   },
@@ -124,7 +124,7 @@ export const localAppSettingConfig: readonly SettingsMenuItem[] = [
     title: 'SETTINGS_LOGIN',
     sectionId: ACCOUNT_SETTINGS_SECTION_ID,
     forKids: false,
-    LeftIcon: drawIcon(iconArt.logIn),
+    LeftIcon: createIcon(iconArt.logIn),
     action: { type: SettingsMenuActionType.LOGIN },
     testID: testIds.LOGIN_BUTTON,
   },
@@ -133,7 +133,7 @@ export const localAppSettingConfig: readonly SettingsMenuItem[] = [
     title: 'SCREEN_SETTINGS_LOGOUT',
     sectionId: ACCOUNT_SETTINGS_SECTION_ID,
     forKids: false,
-    LeftIcon: drawIcon(iconArt.logOut),
+    LeftIcon: createIcon(iconArt.logOut),
     action: { type: SettingsMenuActionType.LOGOUT },
     testID: testIds.LOGOUT_BUTTON,
   },
@@ -144,7 +144,7 @@ export const consentsSettingsItem: SettingsMenuItem = {
   title: 'SCREEN_SETTINGS_CONSENTS',
   sectionId: ACCOUNT_SETTINGS_SECTION_ID,
   forKids: false,
-  LeftIcon: drawIcon(iconArt.list),
+  LeftIcon: createIcon(iconArt.list),
   action: { type: SettingsMenuActionType.CONSENTS },
   testID: testIds.CONSENT_MENU_ITEM,
 };
@@ -153,7 +153,7 @@ export const consentsSettingsItem: SettingsMenuItem = {
 export const customerServiceLook = {
   sectionId: ACCOUNT_SETTINGS_SECTION_ID,
   forKids: false,
-  LeftIcon: drawIcon(iconArt.support),
+  LeftIcon: createIcon(iconArt.support),
   testID: testIds.CUSTOMER_SERVICE_MENU_ITEM,
 };
 

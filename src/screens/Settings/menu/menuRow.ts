@@ -1,4 +1,4 @@
-import type { Icon } from 'src/components/images/drawIcon';
+import type { Icon } from 'src/components/images/createIcon';
 import { ReceiverIcon, SettingsIcon } from 'src/components/images/icons';
 import { EnvTitle } from 'src/environments/env';
 import { SettingsMenuActionType as ActionType } from 'src/environments/settingsMenuActionType';

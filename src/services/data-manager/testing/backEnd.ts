@@ -14,8 +14,8 @@ export function backEndAnswers(body: unknown, status = 200) {
 
 /** The last request that was sent. */
 export function sent() {
-  const [address, options] = send.mock.lastCall ?? [];
-  const { pathname, searchParams } = new URL(String(address));
+  const [url, options] = send.mock.lastCall ?? [];
+  const { pathname, searchParams } = new URL(String(url));
   return { pathname, query: Object.fromEntries(searchParams), headers: options?.headers, body: options?.body };
 }
 

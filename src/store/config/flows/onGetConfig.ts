@@ -17,7 +17,7 @@ import {
   setCCDevMode,
   setCcLibVersion,
 } from '../actions';
-import { loadInTime } from '../loadInTime';
+import { loadConfigWithTimeout } from '../loadConfigWithTimeout';
 import { openLibrary } from '../openLibrary';
 
 /**
@@ -31,7 +31,7 @@ export function* onGetConfig({ payload, meta }: ReturnType<typeof getConfig>): S
   try {
     const state: StoreState = yield select();
     const library: CCLib = yield call(openLibrary, state, isGuest);
-    const load = applyNewConditions ? () => library.applyNewConditions() : () => loadInTime(library);
+    const load = applyNewConditions ? () => library.applyNewConditions() : () => loadConfigWithTimeout(library);
     const result: CCResult = yield call(load);
     if (!('configResponse' in result)) throw new Error('No configuration could be loaded.', { cause: result.errors });
     const config = convertCCQConfigToDefault(result.configResponse, selectUserSelectedEnv(state), isGuest);

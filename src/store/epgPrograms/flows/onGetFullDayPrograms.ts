@@ -18,7 +18,7 @@ export function* onGetFullDayPrograms({ payload: { date, channelsIds }, meta }: 
       endTime,
     );
     if (!programsByChannels) {
-      meta.onNoReply?.();
+      meta.onNoResponse?.();
       return;
     }
     const wholeDay = { prevStartTime: startTime, prevEndTime: endTime, startTime, endTime, programsByChannels };

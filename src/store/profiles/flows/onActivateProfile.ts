@@ -3,7 +3,7 @@ import { findBestAvailableLanguage } from 'src/services/locale/findBestAvailable
 import { redirectTo } from 'src/services/navigation/navigation';
 import { SCREEN } from 'src/services/navigation/screens';
 import type { Profile } from 'src/services/profiles/profileTypes';
-import { soon } from 'src/services/time/soon';
+import { withTimeout } from 'src/services/time/withTimeout';
 import { loadBookmarks } from '../../bookmarks/loadBookmarks';
 import { getConfig } from '../../config/actions';
 import { onGetConfig } from '../../config/flows/onGetConfig';
@@ -35,7 +35,7 @@ export function* onActivateProfile({ payload: { profile }, meta }: ReturnType<ty
     yield call(onGetConfig, getConfig({ isGuest: false, applyNewConditions: meta.applyNewConditions }));
     yield call(applyPreferences, profile, bestLanguage);
     // This never rejects. If the positions take longer than five seconds, the activation continues without them.
-    yield call(() => soon(loadBookmarks()));
+    yield call(() => withTimeout(loadBookmarks()));
     if (!meta.noRedirect) yield call(redirectTo, SCREEN.ROOT);
     if (meta.onSuccess) yield call(meta.onSuccess);
   } catch (error) {

@@ -14,7 +14,7 @@ export function* requestPrograms(channelsIds: string[], startMs: number, endMs: 
   if (!channelIds) return undefined;
   const entitlementTag: string = yield select(selectUserEntitlementTag);
   const filter: string[] = yield select(selectGuideFilters);
-  const reply: StripeData | undefined = yield call(getEpgData, {
+  const response: StripeData | undefined = yield call(getEpgData, {
     dataSource: { Service: 'Tv', request: { method: 'epg_list' }, params: { filter } },
     channelIds,
     entitlementTag,
@@ -22,7 +22,7 @@ export function* requestPrograms(channelsIds: string[], startMs: number, endMs: 
     endTs: endMs,
   });
   // A channel with an empty list is known to have no programmes; one without a list is not loaded.
-  return reply && { ...Object.fromEntries(channelsIds.map((id) => [id, []])), ...byChannel(reply) };
+  return response && { ...Object.fromEntries(channelsIds.map((id) => [id, []])), ...byChannel(response) };
 }
 
 function byChannel({ items }: StripeData): ProgramsByChannels {

@@ -3,7 +3,7 @@ import type { DataSource } from 'src/config/types';
 import { isIos } from 'src/platform/os';
 import { getChannelList } from 'src/services/data-manager/channels';
 import type { StripeRequest } from 'src/services/data-manager/pages';
-import { askAgainLater } from 'src/services/lastReplies/askAgainLater';
+import { retryLater } from 'src/services/responseCache/retryLater';
 import { store } from '../../core/store';
 import { getPrograms } from '../../programs/actions';
 import { selectLanguage, selectUserCountryCode, selectUserEntitlementTag } from '../../user/selectors';
@@ -56,7 +56,7 @@ export function* onGetChannelsStripe({ payload, meta }: ReturnType<typeof getCha
     ]);
     const known: string[] = yield select(selectChannelIds);
     yield put(getChannelsStripeSuccess(channels));
-    if (!isFresh || !isComplete) yield call(askAgainLater, 'channels', loadAgain);
+    if (!isFresh || !isComplete) yield call(retryLater, 'channels', loadAgain);
     // During an outage, every new attempt returns the same stored channels. Their programmes have already been
     // requested.
     if (isFresh || known.length === 0) yield fork(loadPrograms);

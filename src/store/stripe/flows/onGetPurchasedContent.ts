@@ -1,8 +1,8 @@
 import { call, put, select } from 'redux-saga/effects';
 import { type Entitlements, getEntitlementsRequest, readEntitlements } from 'src/services/data-manager/purchases';
-import { theSession } from 'src/services/http/session';
-import { askAgainLater } from 'src/services/lastReplies/askAgainLater';
-import { lastReply } from 'src/services/lastReplies/lastReplies';
+import { getSession } from 'src/services/http/session';
+import { getCachedResponse } from 'src/services/responseCache/responseCache';
+import { retryLater } from 'src/services/responseCache/retryLater';
 import { selectUserEntitlementsUrl } from '../../config/routeSelectors';
 import { store } from '../../core/store';
 import { setEntitlementTag } from '../../user/actions';
@@ -16,31 +16,31 @@ import {
   getPurchasedContent,
   getPurchasedContentFailure,
   getPurchasedContentsSuccess,
-  recallPurchases,
   requestPurchasedContent,
+  restorePurchases,
 } from '../actions';
 import { selectPurchasedContent } from '../selectors';
 
 export function* onGetPurchasedContent() {
-  const viewer = theSession().getViewer();
+  const viewer = getSession().getViewer();
   const accessToken: string = yield select(selectAccessToken);
   try {
     yield put(requestPurchasedContent());
     if (!accessToken) throw new Error('A guest has no purchases.');
-    yield call(recall);
+    yield call(restoreCachedPurchases);
     const entitlementTag: string = yield select(selectUserEntitlementTag);
     const language: string = yield select(selectLanguage);
     const country: string = yield select(selectUserCountryCode);
     const url: string = yield select(selectUserEntitlementsUrl);
     const request = { url, accessToken, entitlementTag, language, country };
     const data: Entitlements = yield call(getEntitlementsRequest, request);
-    if (theSession().getViewer() !== viewer) throw new Error('These are the purchases of the last user.');
+    if (getSession().getViewer() !== viewer) throw new Error('These are the purchases of the last user.');
     yield put(getPurchasedContentsSuccess(data));
     // A purchase may have changed what the user is entitled to. All later requests send the new tag.
     if (data.entitlementTag) yield put(setEntitlementTag(data.entitlementTag));
   } catch (error) {
     yield put(getPurchasedContentFailure(error));
-    if (accessToken) askAgainLater('purchases', () => store.dispatch(getPurchasedContent()));
+    if (accessToken) retryLater('purchases', () => store.dispatch(getPurchasedContent()));
   }
 }
 
@@ -48,9 +48,9 @@ export function* onGetPurchasedContent() {
  * Restores the purchases of the last run, so that the user can watch them until the back end answers. That may take
  * long or fail.
  */
-function* recall() {
+function* restoreCachedPurchases() {
   const known: ReturnType<typeof selectPurchasedContent> = yield select(selectPurchasedContent);
   if (known) return;
-  const kept: Entitlements | undefined = yield call(lastReply, 'purchases', readEntitlements);
-  if (kept) yield put(recallPurchases(kept.activeTvods));
+  const kept: Entitlements | undefined = yield call(getCachedResponse, 'purchases', readEntitlements);
+  if (kept) yield put(restorePurchases(kept.activeTvods));
 }

@@ -6,7 +6,7 @@ import {
   type UserConsent,
 } from 'src/services/data-manager/consents';
 import type { UserData } from 'src/services/data-manager/session';
-import { keepReply } from 'src/services/lastReplies/lastReplies';
+import { cacheResponse } from 'src/services/responseCache/responseCache';
 import { selectUserConsentsUrl } from '../../config/routeSelectors';
 import {
   getMonitoringSystems,
@@ -28,7 +28,7 @@ export function* onChangeUserConsents({ payload: { consents } }: ReturnType<type
     const loaded: UserConsent[] | undefined = yield select(selectUserGetConsents);
     const answered = loaded && withAnswers(loaded, consents);
     yield put(updateUserConsentsSuccess(answered));
-    if (answered) yield call(keepReply, 'consents', answered);
+    if (answered) yield call(cacheResponse, 'consents', answered);
     // The consents decide which tracking systems are allowed.
     yield put(getMonitoringSystems());
   } catch (error) {

@@ -1,8 +1,8 @@
 import { call, put, select } from 'redux-saga/effects';
 import { getMonitoringSystemsRequest, type MonitoringSystem } from 'src/services/data-manager/monitoringSystems';
 import type { UserData } from 'src/services/data-manager/session';
-import { askAgainLater } from 'src/services/lastReplies/askAgainLater';
 import type { Profile } from 'src/services/profiles/profileTypes';
+import { retryLater } from 'src/services/responseCache/retryLater';
 import { selectUserMonitoringUrl } from '../../config/routeSelectors';
 import { store } from '../../core/store';
 import { selectActiveProfile } from '../../profiles/selectors';
@@ -32,6 +32,6 @@ export function* onGetMonitoringSystems() {
     if (!isWanted) return;
     yield put(getMonitoringSystemsFailure(error));
     // The user may have withdrawn a consent, and a tracking system of the previous list would otherwise go on.
-    yield call(askAgainLater, 'monitoring', () => store.dispatch(getMonitoringSystems()));
+    yield call(retryLater, 'monitoring', () => store.dispatch(getMonitoringSystems()));
   }
 }

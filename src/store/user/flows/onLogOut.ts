@@ -23,7 +23,7 @@ import { selectUserData } from '../selectors';
 const SETTLING_MS = 1000;
 
 /** The user doesn't wait longer than this if the back end fails to answer the logout request. */
-const LONGEST_WAIT_FOR_BACK_END_MS = 10_000;
+const LOGOUT_TIMEOUT_MS = 10_000;
 
 /**
  * Signs the user out at the back end and on this device. The part for the device is in the `finally` block, so that it
@@ -67,7 +67,7 @@ export function* onLogOut({ payload }: ReturnType<typeof logout>) {
 function* endSession(session: UserData) {
   if (!session.accessToken || !session.refreshToken) return;
   const url: string = yield select(selectAuthenticationLogoutUrl);
-  yield race([call(endSessionRequest, url, session), delay(LONGEST_WAIT_FOR_BACK_END_MS)]);
+  yield race([call(endSessionRequest, url, session), delay(LOGOUT_TIMEOUT_MS)]);
 }
 
 function* forgetRememberedUser() {

@@ -1,7 +1,7 @@
 import { call, put, select } from 'redux-saga/effects';
 import { openSessionRequest, type SsoData, type UserData } from 'src/services/data-manager/session';
 import { languageCodeToCountryCode } from 'src/services/locale/languageCodes';
-import { switchLanguageInTime } from 'src/services/locale/translationSetup';
+import { switchLanguageWithTimeout } from 'src/services/locale/translationSetup';
 import { selectAuthenticationSSOLoginUrl } from '../../config/routeSelectors';
 import {
   loginSsoFailure,
@@ -24,7 +24,7 @@ export function* onLoginSSO({ meta }: ReturnType<typeof loginWithSSO>) {
     if (!ssoData) throw new Error('There is no sign-on result to sign in with.');
     const session: UserData = yield call(openSessionRequest, url, ssoData);
     yield put(loginSsoSuccess(session));
-    yield* speakLanguageOf(session);
+    yield* switchToLanguageOf(session);
     meta.onSuccess?.(undefined);
   } catch (error) {
     yield put(loginSsoFailure(error));
@@ -35,11 +35,11 @@ export function* onLoginSSO({ meta }: ReturnType<typeof loginWithSSO>) {
 /**
  * Switches to the language that this account last used on this device. A new account gets the language of its country.
  */
-function* speakLanguageOf({ userId = '', countryCode }: UserData) {
+function* switchToLanguageOf({ userId = '', countryCode }: UserData) {
   const remembered: Record<string, string> = yield select(selectUsersAppLanguage);
   const current: string = yield select(selectLanguage);
   const language = languageCodeToCountryCode(remembered[userId] ?? countryCode ?? current);
-  yield call(switchLanguageInTime, language);
+  yield call(switchLanguageWithTimeout, language);
   // Set at once, because the consents are requested next, in this language.
   yield put(setLanguage(language));
   yield put(setAppLanguage(language));

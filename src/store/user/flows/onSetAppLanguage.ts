@@ -1,6 +1,6 @@
 import { call, put, select } from 'redux-saga/effects';
 import { warn } from 'src/platform/logger';
-import { layLastTexts } from 'src/services/data-manager/texts';
+import { applyCachedTexts } from 'src/services/data-manager/texts';
 import { languageCodeToCountryCode } from 'src/services/locale/languageCodes';
 import { switchLanguage } from 'src/services/locale/translationSetup';
 import { getLanguages } from '../../config/actions';
@@ -17,7 +17,7 @@ export function* onSetAppLanguage({ payload }: ReturnType<typeof setAppLanguage>
     // Stored first, so that requests to the back end use the new language while its texts are still loading. During a
     // logout, the device chooses the language, so it is not remembered for the user's account.
     yield put(setLanguage(language, !isLoggingOut));
-    yield call(layLastTexts, language);
+    yield call(applyCachedTexts, language);
     yield call(switchLanguage, language);
     yield put(getLanguages({ languages: languages.filter(({ code }) => code === language) }));
   } catch (error) {

@@ -1,8 +1,8 @@
 import { call, put, select } from 'redux-saga/effects';
 import { getConsentsRequest, readConsentList, type UserConsent } from 'src/services/data-manager/consents';
 import type { UserData } from 'src/services/data-manager/session';
-import { askAgainLater } from 'src/services/lastReplies/askAgainLater';
-import { freshOrLast } from 'src/services/lastReplies/lastReplies';
+import { networkFirst } from 'src/services/responseCache/responseCache';
+import { retryLater } from 'src/services/responseCache/retryLater';
 import { selectUserConsentsUrl } from '../../config/routeSelectors';
 import { store } from '../../core/store';
 import {
@@ -14,7 +14,7 @@ import {
 import { selectAccessToken, selectLanguage, selectUserData } from '../selectors';
 import { isSameUser } from './isSameUser';
 
-type LastConsents = Awaited<ReturnType<typeof freshOrLast<UserConsent[] | null>>>;
+type LastConsents = Awaited<ReturnType<typeof networkFirst<UserConsent[] | null>>>;
 
 export function* onUserGetConsents({ payload: { silently } }: ReturnType<typeof getUserConsents>) {
   const user: UserData | null = yield select(selectUserData);
@@ -22,17 +22,17 @@ export function* onUserGetConsents({ payload: { silently } }: ReturnType<typeof 
     const url: string = yield select(selectUserConsentsUrl);
     const accessToken: string = yield select(selectAccessToken);
     const language: string = yield select(selectLanguage);
-    const { value: consents, isFresh }: LastConsents = yield call(freshOrLast<UserConsent[] | null>, {
+    const { value: consents, isFresh }: LastConsents = yield call(networkFirst<UserConsent[] | null>, {
       service: 'consents',
-      ask: () => getConsentsRequest({ url, accessToken, language }),
+      request: () => getConsentsRequest({ url, accessToken, language }),
       read: readConsentList,
       isUrgent: true,
-      otherwise: null,
+      fallback: null,
     });
     const isWanted: boolean = yield* isSameUser(user);
     if (!isWanted) return;
     const loadAgain = () => store.dispatch(getUserConsents({ silently: true }));
-    if (!isFresh) yield call(askAgainLater, 'consents', loadAgain);
+    if (!isFresh) yield call(retryLater, 'consents', loadAgain);
     if (!consents) throw new Error('Nobody knows yet what the user has consented to.');
     yield put(silently ? getUserConsentsSuccessSilently(consents) : getUserConsentsSuccess(consents));
   } catch (error) {

@@ -1,4 +1,4 @@
-import { adBreakAfter } from 'src/components/player/adCounter/adBreak';
+import { adBreakReducer } from 'src/components/player/adCounter/adBreak';
 import { APP_CONFIG } from 'src/environments/appConfig';
 import type { ContentMetadata } from 'src/services/content/types';
 import { hasPlayerError } from 'src/services/errors/playerErrors';
@@ -69,7 +69,7 @@ function createScreen(session: ReturnType<typeof createPlayerSession>) {
   /** The beginning of a start-over stream. The user can seek back to it at any time, unlike in a normal live stream. */
   let startedAtMs: number | undefined;
   const seekable = () => {
-    if (!player.facts.isLive) return 1800;
+    if (!player.derived.isLive) return 1800;
     return startedAtMs === undefined ? LIVE_WINDOW : (Date.now() - startedAtMs) / 1000;
   };
   const failing = new Set<string>();
@@ -77,7 +77,7 @@ function createScreen(session: ReturnType<typeof createPlayerSession>) {
   const connection = { isStalled: false };
 
   const isMounted = () => {
-    const { isBlackedOut, isParentalBlocked, isCasting } = player.facts;
+    const { isBlackedOut, isParentalBlocked, isCasting } = player.derived;
     return !player.state.isClosing && !isBlackedOut && !isParentalBlocked && !isCasting;
   };
 
@@ -99,7 +99,7 @@ function createScreen(session: ReturnType<typeof createPlayerSession>) {
         return;
       }
       isLoaded = true;
-      if (player.facts.isLive) position.seconds = seekable();
+      if (player.derived.isLive) position.seconds = seekable();
       player.onLoad({
         currentTime: position.seconds,
         duration: seekable(),
@@ -115,7 +115,7 @@ function createScreen(session: ReturnType<typeof createPlayerSession>) {
     const { isPaused, isOnline, appState } = player.state;
     if (!isLoaded || !isMounted()) return;
     const stands = isPaused || !isOnline || appState === 'background' || connection.isStalled;
-    const { isLive } = player.facts;
+    const { isLive } = player.derived;
     // The position in a live stream counts from the start of the window. The window moves on every second, so the
     // position decreases while the video is paused.
     position.seconds += (stands ? 0 : 1) - (isLive && startedAtMs === undefined ? 1 : 0);
@@ -217,7 +217,7 @@ export function watchedPlayer(channels: ContentMetadata[] = [], programmes?: Con
     cast: {
       castItem: (item, start) => cast.push(`${item.id} ${start}`),
       castLiveItem: (item) => cast.push(`${item.channel_id ?? item.id} live`),
-      withdraw: () => cast.push('withdrawn'),
+      stopOwnMedia: () => cast.push('withdrawn'),
       terminateSession: () => cast.push('end'),
       openMultisenderCast: () => cast.push('other sender'),
     },
@@ -226,7 +226,7 @@ export function watchedPlayer(channels: ContentMetadata[] = [], programmes?: Con
       onLoadData: () => {},
       onSelectAudioTrack: () => {},
       onSelectTextTrack: () => {},
-      onAdEvent: (event) => player.set({ adBreak: adBreakAfter(player.state.adBreak, event) }),
+      onAdEvent: (event) => player.set({ adBreak: adBreakReducer(player.state.adBreak, event) }),
       closeConcurrencySession: () => {},
       onDeviceLimitReset: () => {},
     },
@@ -270,7 +270,7 @@ export function watchedPlayer(channels: ContentMetadata[] = [], programmes?: Con
     reportView: () => views.push(player.state.currentItem?.id),
     enterFullScreen: () => {},
     leaveFullScreen: () => {},
-    reportMistake: (error) => {
+    reportInternalError: (error) => {
       throw error;
     },
   };
@@ -303,7 +303,7 @@ export function watchedPlayer(channels: ContentMetadata[] = [], programmes?: Con
       if (isClosing) return 'closed';
       if (hasPlayerError(errorMessage)) return 'error';
       if (isUnplayable) return 'unplayable';
-      if (player.facts.isCasting) return 'casting';
+      if (player.derived.isCasting) return 'casting';
       if (!readyToPlay || player.state.seek.isSeeking || player.state.isBuffering) return 'spinner';
       if (isPaused) return pausedByUser ? 'paused' : 'stands still';
       return 'plays';

@@ -1,0 +1,52 @@
+import { useCallback, useState } from 'react';
+
+/** What a page can call on its modules. Not every kind of module has all of these functions. */
+export interface ModuleHandle {
+  refresh(): Promise<unknown>;
+  refreshNowNext?(): unknown;
+  startAutoPlay?(): void;
+  stopAutoPlay?(): void;
+}
+
+type Report = 'empty' | 'failed';
+
+/**
+ * Remembers which rows of a page are empty or could not load, and holds the handles by which the page refreshes them. A
+ * row with items changes nothing here, so that the page isn't rendered again for it.
+ */
+export function useRowStatuses(rows: readonly { id: string }[]) {
+  const [reports, setReports] = useState<Readonly<Record<string, Report | undefined>>>({});
+  const note = useCallback(
+    (id: string, report: Report | undefined) =>
+      setReports((known) => (known[id] === report ? known : { ...known, [id]: report })),
+    [],
+  );
+  const [handles] = useState(() => new Map<string, ModuleHandle>());
+  const forget = useCallback(() => setReports({}), []);
+  const failed = rows.flatMap(({ id }) => (reports[id] === 'failed' ? id : []));
+  return {
+    reportCount: useCallback((id: string, count: number) => note(id, count === 0 ? 'empty' : undefined), [note]),
+    reportFailure: useCallback((id: string) => note(id, 'failed'), [note]),
+    forget,
+    handles,
+    registerHandle: useCallback(
+      (id: string, handle: ModuleHandle | null) => {
+        if (handle) handles.set(id, handle);
+        else handles.delete(id);
+      },
+      [handles],
+    ),
+    isRowEmpty: (id: string) => reports[id] === 'empty',
+    /** The first row that could not load. The page shows one error in its place, for all rows that failed. */
+    firstFailed: failed[0],
+    retryFailed() {
+      forget();
+      for (const row of failed.map((id) => handles.get(id))) {
+        if (row?.refreshNowNext) row.refreshNowNext();
+        else void row?.refresh();
+      }
+    },
+    /** Whether every row is empty or could not load. This is also true for a page without rows. */
+    isEmpty: rows.every(({ id }) => reports[id]),
+  };
+}

@@ -1,0 +1,28 @@
+import { isOnAir } from 'src/services/content/airTimes';
+import type { NowNextData, ProgramMetadata } from 'src/services/content/types';
+
+export interface ShownPrograms {
+  current?: ProgramMetadata;
+  /** Undefined if the next programme isn't known. */
+  next?: ProgramMetadata;
+}
+
+/**
+ * Returns the programmes that a channel's tile shows at this moment. Between two programmes it keeps those that it
+ * showed before.
+ */
+export function getCurrentPrograms(
+  shown: ShownPrograms,
+  { now, next, future }: NowNextData,
+  nowMs: number,
+): ShownPrograms {
+  const isShowing = (program?: ProgramMetadata) => !!program && isOnAir(program, nowMs);
+  const known = (program?: ProgramMetadata) => (program?.air_time_start ? program : undefined);
+  if (isShowing(now)) {
+    const current = shown.current?.id === now.id ? shown.current : now;
+    return { current, next: known(next) ?? shown.next };
+  }
+  if (isShowing(next)) return { current: next, next: known(future) };
+  if (isShowing(future)) return { current: future };
+  return shown;
+}

@@ -1,0 +1,26 @@
+import { useEffect, useState } from 'react';
+import type { NowNextData } from 'src/services/content/types';
+import { useNavigationFocused } from 'src/services/navigation/useNavigationFocused';
+import { ticker$ } from 'src/services/time/ticker';
+import { getCurrentPrograms, type ShownPrograms } from './getCurrentPrograms';
+
+const ROLL_OVER_CHECK_MS = 5000;
+
+/** Returns the current and the next programme of a channel, and updates them while the screen has the focus. */
+export function useShownPrograms(item: NowNextData): ShownPrograms {
+  const [shown, setShown] = useState<ShownPrograms>({ current: item.now, next: item.next });
+  const isFocused = useNavigationFocused();
+  const currentId = shown.current?.id;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new programme starts the ticker again.
+  useEffect(() => {
+    if (!isFocused) return;
+    const subscription = ticker$(ROLL_OVER_CHECK_MS).subscribe(() =>
+      setShown((last) => {
+        const now = getCurrentPrograms(last, item, Date.now());
+        return now.current === last.current && now.next === last.next ? last : now;
+      }),
+    );
+    return () => subscription.unsubscribe();
+  }, [isFocused, item, currentId]);
+  return shown;
+}

@@ -1,0 +1,32 @@
+import { useEffect } from 'react';
+import { AccessibilityInfo } from 'react-native';
+import { sharedSetting } from './sharedSetting';
+import type { Accessibility, GetTestProps } from './types';
+
+export type { GetTestProps, TestProps } from './types';
+
+export const useScreenReader: Accessibility['useScreenReader'] = sharedSetting((onChange) => {
+  AccessibilityInfo.addEventListener('screenReaderChanged', onChange);
+  AccessibilityInfo.isScreenReaderEnabled().then(onChange, () => {});
+});
+
+export const useReducedMotion: Accessibility['useReducedMotion'] = sharedSetting((onChange) => {
+  AccessibilityInfo.addEventListener('reduceMotionChanged', onChange);
+  AccessibilityInfo.isReduceMotionEnabled().then(onChange, () => {});
+});
+
+const named: GetTestProps = (testID, spokenName) => ({ testID, accessibilityLabel: spokenName });
+const testIdProps: GetTestProps = (testID, spokenName) => ({ testID, accessibilityLabel: testID ?? spokenName });
+
+export const useTestProps: Accessibility['useTestProps'] = () => (useScreenReader() ? named : testIdProps);
+
+export const useAnnouncement: Accessibility['useAnnouncement'] = (text, role = 'alert') => {
+  useEffect(() => {
+    // With `queue`, VoiceOver announces the text once it has finished speaking. Without it, the speech that follows a
+    // press on an iPhone would cut off the announcement.
+    if (text) AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue: true });
+  }, [text]);
+  return { role: text ? role : undefined };
+};
+
+export const toggled: Accessibility['toggled'] = (isOn) => ({ role: 'switch', 'aria-checked': isOn });

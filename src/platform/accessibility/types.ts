@@ -1,0 +1,35 @@
+import type { PressableProps } from 'react-native';
+
+/** How an element is found by automated tests, and what a screen reader says of it. */
+export interface TestProps {
+  testID?: string;
+  accessibilityLabel?: string;
+}
+
+/**
+ * Automated tests on phones find elements by their accessibility label, which a screen reader would read aloud. So the
+ * label is the `testID` while no screen reader runs, and `spokenName` while one does. An element whose visible text
+ * says everything needs no `spokenName`.
+ */
+export type GetTestProps = (testID?: string, spokenName?: string) => TestProps;
+
+/** The props that `useAnnouncement` returns for the element with the announced text. */
+export interface Announcement {
+  role?: 'alert' | 'status';
+}
+
+export interface Accessibility {
+  useTestProps(): GetTestProps;
+  /** Whether a screen reader runs. Always false in browsers, which don't report it. */
+  useScreenReader(): boolean;
+  /** Whether the viewer has turned on reduced motion in the system's settings. */
+  useReducedMotion(): boolean;
+  /**
+   * Makes screen readers announce `text` when it appears and when it changes. On phones, the hook does this itself.
+   * Browsers do it for elements with a certain role, so spread the returned props, which contain that role, on the
+   * text's element.
+   */
+  useAnnouncement(text: string | undefined, role?: Announcement['role']): Announcement;
+  /** Returns the props for an element that a press switches on or off: its role and its state. */
+  toggled(isOn: boolean): Pick<PressableProps, 'role' | 'aria-checked'>;
+}

@@ -1,2 +1,0 @@
-export { ModalWindow as CoveringWindow } from './ModalWindow';
-export type { CoveringWindowProps } from './types';

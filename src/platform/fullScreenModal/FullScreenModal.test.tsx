@@ -1,0 +1,67 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { useState } from 'react';
+import { Modal, Text } from 'react-native';
+import { FullWindowOverlay } from 'react-native-screens';
+import { isIos } from '../os';
+import { FullScreenModal } from './';
+
+const presented = () => screen.UNSAFE_queryAllByType(Modal).length;
+
+function Counter() {
+  const [presses, setPresses] = useState(0);
+  return <Text onPress={() => setPresses(presses + 1)}>{`pressed ${presses}`}</Text>;
+}
+const Windows = ({ open }: { open: string[] }) =>
+  open.map((name) => (
+    <FullScreenModal key={name}>
+      <Text>{name}</Text>
+      <Counter />
+    </FullScreenModal>
+  ));
+
+test.each<[string, ...string[][]]>([
+  ['while another is open', ['question'], ['question', 'failure']],
+  ['as another closes', ['question'], ['failure']],
+  ['again, right after it was closed', ['failure'], [], ['failure']],
+])('a window that opens %s is shown', (_order, ...steps) => {
+  render(<Windows open={[]} />);
+  for (const open of steps) {
+    screen.rerender(<Windows open={open} />);
+    expect(screen.queryAllByText(/question|failure/).map((text) => text.props.children)).toEqual(open);
+    // On iOS, the windows must not use `Modal`, because iOS shows only one at a time and drops all others.
+    expect(presented()).toBe(isIos() ? 0 : open.length);
+  }
+});
+
+test('a window keeps its state while another one covers it', () => {
+  render(<Windows open={['entry']} />);
+  fireEvent.press(screen.getByText('pressed 0'));
+  screen.rerender(<Windows open={['entry', 'failure']} />);
+  screen.rerender(<Windows open={['entry']} />);
+  screen.getByText('pressed 1');
+});
+
+test('a window calls onShow once when it appears, and never while it is hidden', () => {
+  const onShow = jest.fn();
+  const windowIf = (visible: boolean) => (
+    <FullScreenModal visible={visible} onShow={onShow}>
+      <Text>entry</Text>
+    </FullScreenModal>
+  );
+  render(windowIf(false));
+  expect(screen.queryByText('entry')).toBeNull();
+  screen.rerender(windowIf(true));
+  screen.rerender(windowIf(true));
+  // On Android, the `Modal` sends this event.
+  if (!isIos()) fireEvent(screen.getByText('entry'), 'show');
+  expect(onShow).toHaveBeenCalledTimes(1);
+});
+
+if (isIos()) {
+  test('a window captures touches outside its native overlay, because lists inside it could not scroll otherwise', () => {
+    render(<Windows open={['description']} />);
+    let holder = screen.getByText('description').parent;
+    while (holder && !holder.props.onStartShouldSetResponder?.()) holder = holder.parent;
+    expect(holder?.findAllByType(FullWindowOverlay)).toHaveLength(1);
+  });
+}

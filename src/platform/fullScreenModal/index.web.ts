@@ -1,0 +1,2 @@
+export { NativeModal as FullScreenModal } from './NativeModal';
+export type { FullScreenModalProps } from './types';

@@ -1,3 +1,0 @@
-import type { UsePageTurning } from './types';
-
-export const usePageTurning: UsePageTurning = () => false;

@@ -1,0 +1,3 @@
+import type { UsePagingInput } from './types';
+
+export const usePagingInput: UsePagingInput = () => false;

@@ -1,4 +1,0 @@
-import { useWindowDimensions } from 'react-native';
-
-/** Whether the window has little height, as on a phone in landscape. */
-export const useIsLow = () => useWindowDimensions().height < 480;

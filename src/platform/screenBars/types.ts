@@ -1,6 +1,0 @@
-/** "FullSticky" hides the status bar on iOS, and Android's system bars until the user swipes them in. */
-export type BarMode = 'FullSticky' | 'Normal';
-
-export interface ScreenBars {
-  setBarMode(mode: BarMode): void;
-}

@@ -1,0 +1,62 @@
+/**
+ * These functions send requests early, while the start-up is still waiting for something else. They only request what
+ * the start-up will certainly need soon.
+ */
+import { isGallery } from 'src/components/gallery/isGallery';
+import { editorialPicture } from 'src/components/gallery/pages/editorialPicture';
+import { fetchGallery } from 'src/components/gallery/useGalleryDataManager';
+import { firstRequest, selectRowPageSize } from 'src/components/rows/engine/firstRequest';
+import { sourcesOf } from 'src/components/rows/engine/sourcesOf';
+import { prefetchPicture } from 'src/platform/image/prefetchPicture';
+import { isTablet } from 'src/platform/screen/scaling';
+import { getStreamBookmarkRequest } from 'src/services/data-manager/bookmarks';
+import { getConsentsRequest } from 'src/services/data-manager/consents';
+import { getProfilesRequest } from 'src/services/data-manager/profiles';
+import { prefetch } from 'src/services/http/prefetch';
+import { requestSegments } from 'src/store/config/loadSegments';
+import { selectBookmarkURL, selectGetProfilesURL, selectUserConsentsUrl } from 'src/store/config/routeSelectors';
+import { selectMainMenuPagesConfig } from 'src/store/config/selectors';
+import { selectActiveProfile } from 'src/store/profiles/selectors';
+import type { StoreState } from 'src/store/state';
+import { selectAccessToken, selectLanguage } from 'src/store/user/selectors';
+import { readBootstrapInputs } from './bootstrapInputs';
+
+/**
+ * Requests the consents, the profiles and the user's segments. Called while the first screen renders, and again while
+ * the consents load.
+ */
+export function prefetchAccount(state: StoreState) {
+  const { session, isSessionExpired } = readBootstrapInputs(state, Date.now());
+  if (!session || isSessionExpired) return;
+  const accessToken = selectAccessToken(state);
+  const consentsUrl = selectUserConsentsUrl(state);
+  const profilesUrl = selectGetProfilesURL(state);
+  prefetch(() => {
+    if (consentsUrl) void getConsentsRequest({ url: consentsUrl, accessToken, language: selectLanguage(state) });
+    if (profilesUrl) void getProfilesRequest({ url: profilesUrl, accessToken });
+    void requestSegments(state);
+  });
+}
+
+/** Requests the saved play positions of a profile. Called while the back end activates this profile. */
+export function prefetchBookmarks(state: StoreState, profileId: string) {
+  const url = selectBookmarkURL(state);
+  const accessToken = selectAccessToken(state);
+  if (url && accessToken) prefetch(() => void getStreamBookmarkRequest({ url, accessToken, profileId }));
+}
+
+/**
+ * Requests the large pictures at the top of the first page, unless the user has to choose a profile first. Called while
+ * the channels load.
+ */
+export function prefetchFirstGallery(state: StoreState) {
+  if (selectAccessToken(state) && !selectActiveProfile(state)) return;
+  const gallery = selectMainMenuPagesConfig(state)[0]?.config.modules.find(isGallery);
+  if (!gallery) return;
+  const request = firstRequest(gallery, selectRowPageSize(state));
+  if (request) prefetch(() => void fetchGallery(state, request));
+  // If the gallery opens with a configured item, its picture is already known. Tablets show another one.
+  const item = sourcesOf(gallery)[0]?.editorialItem;
+  const picture = item && !isTablet && editorialPicture(item);
+  if (picture) prefetchPicture(picture);
+}
