@@ -2,6 +2,8 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { nativeCast } from 'src/platform/cast/testing/nativeCast';
 import { isIos } from 'src/platform/os';
 import { nativeVideo } from 'src/platform/video/testing/nativeVideo';
+import { store } from 'src/store/core/store';
+import { selectCastItem } from 'src/store/player/selectors';
 import { laterReply } from 'src/store/testing/startStore';
 import {
   backEndReplies,
@@ -22,6 +24,8 @@ const OTHER_FILM = {
   title: 'Other',
   stream: { url: 'https://a/second.mpd', streamId: 'second' },
 };
+
+const ADULT_FILM = { ...OTHER_FILM, parentalRating: 18 };
 
 /** The names of the commands that have changed the playback. */
 const commands = () =>
@@ -273,6 +277,17 @@ describe('a programme above the age limit', () => {
     expectExplanation();
     await player.press('player_close');
     expect([commands(), player.savedPositions()]).toEqual([[], []]);
+  });
+
+  test('doesn’t keep the picture of the film that another phone has replaced with it', async () => {
+    backEndReplies.details = ({ query }) => ({ body: query.airingId === 'other' ? ADULT_FILM : {} });
+    const player = await joinFilm();
+    expect(selectCastItem(store.getState())?.id).toBe('film');
+    await letHappen(() => elsewhere.load({ assetId: 'other' }));
+    await letHappen(() => nativeCast.playFor(1));
+    await player.wait(5);
+    expectExplanation();
+    expect(selectCastItem(store.getState())).toBeUndefined();
   });
 });
 

@@ -26,6 +26,8 @@ export function castCurrentItem(player: Player) {
   if (!castClient || !currentItem) return;
   if (isBlocked(player)) {
     player.ports.cast.stopOwnMedia();
+    // Otherwise, the picture of the previous item would stay behind the title of this one.
+    player.ports.store.dispatch(removeCastItem());
     return;
   }
   if (!currentItem.ignoreCast) {
