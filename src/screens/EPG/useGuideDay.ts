@@ -24,9 +24,7 @@ interface ShownDay {
 
 /**
  * Loads the programmes of a day, and calls `onFound` when they are there. Until then, the programmes of the previous
- * day stay visible. If the request fails, they disappear, because users could think that they belong to the new day.
- * When the user returns to the app, the day is loaded again, because its schedule may have changed. That doesn't call
- * `onFound`, which would scroll away from what the user reads.
+ * day stay visible.
  */
 export function useGuideDay(selectedDate: Date, onFound: () => void) {
   const dispatch = useDispatch();
@@ -52,6 +50,7 @@ export function useGuideDay(selectedDate: Date, onFound: () => void) {
     setFailedLoads(0);
     load();
   }, [load, audience]);
+  // While the app was in the background, the schedule may have changed.
   useFocusEffect(useCallback(() => onForeground(load), [load]));
   useNetInfoController({ handleInternetConnection: () => isMissing && load() });
   useEffect(() => {
@@ -63,12 +62,15 @@ export function useGuideDay(selectedDate: Date, onFound: () => void) {
   const show = useStableCallback((programs: ProgramsByChannels) => {
     const isUpdate = shown.date === selectedDate && shown.audience === audience;
     setShown({ programs, audience, date: selectedDate });
+    // `onFound` may scroll the guide, and an update must not take away what the user is reading.
     if (!isUpdate) onFound();
   });
   useEffect(() => {
     if (day) show(day.programsByChannels);
   }, [day]);
 
+  // After a failed request, the programmes of the previous day disappear, because users could think that they belong
+  // to the new one.
   const isOutdated = isMissing && failedLoads > 0;
   return {
     // The known programmes may belong to a profile with a higher age limit. So after a change of profile, none are

@@ -16,9 +16,7 @@ interface Change {
 
 /**
  * Returns the user's favourite channels, and functions to change and to load them. A star changes at once, and changes
- * back if the back end rejects the change. The back end only accepts whole lists, so changes are sent one after the
- * other, each based on the latest saved list. Requests for the list wait in the same queue. Otherwise an outdated list
- * could arrive after a change and undo it.
+ * back if the back end rejects the change.
  */
 export function useFavoriteChannels(pageStyle: PageStyling) {
   const { getFavoritesList, updateFavoritesChannelList } = useFavoritesDataManager();
@@ -28,6 +26,9 @@ export function useFavoriteChannels(pageStyle: PageStyling) {
   const saved = useRef<readonly string[] | undefined>(undefined);
   const savedFor = useRef<string | undefined>(undefined);
   const unsaved = useRef<readonly Change[]>([]);
+  // The back end only accepts whole lists, so changes are sent one after the other, each based on the latest saved
+  // list. Requests for the list wait in the same queue, because an outdated list could arrive after a change and undo
+  // it.
   const queue = useRef(Promise.resolve());
   const [favoriteIds, setFavoriteIds] = useState<readonly string[]>();
 
@@ -51,8 +52,7 @@ export function useFavoriteChannels(pageStyle: PageStyling) {
       unsaved.current = [...unsaved.current, change];
       show();
       queue.current = queue.current.then(async () => {
-        // The back end only accepts whole lists. If the saved list is unknown, it is loaded first, because a list with
-        // this channel alone would replace it.
+        // If the saved list is unknown, it is loaded first, because a list with this channel alone would replace it.
         if (!saved.current || savedFor.current !== profile?.id) await refresh(profile);
         const list = saved.current && withChange(saved.current, change);
         const isSaved = !!list && (await updateFavoritesChannelList(list, profile));

@@ -21,10 +21,7 @@ import type { StoreState } from 'src/store/state';
 import { selectAccessToken, selectLanguage } from 'src/store/user/selectors';
 import { readBootstrapInputs } from './bootstrapInputs';
 
-/**
- * Requests the consents, the profiles and the user's segments. Called while the first screen renders, and again while
- * the consents load.
- */
+/** Requests the consents, the profiles and the user's segments. */
 export function prefetchAccount(state: StoreState) {
   const { session, isSessionExpired } = readBootstrapInputs(state, Date.now());
   if (!session || isSessionExpired) return;
@@ -38,17 +35,14 @@ export function prefetchAccount(state: StoreState) {
   });
 }
 
-/** Requests the saved play positions of a profile. Called while the back end activates this profile. */
+/** Requests the bookmarks of a profile. The profile doesn't have to be active yet. */
 export function prefetchBookmarks(state: StoreState, profileId: string) {
   const url = selectBookmarkURL(state);
   const accessToken = selectAccessToken(state);
   if (url && accessToken) prefetch(() => void getStreamBookmarkRequest({ url, accessToken, profileId }));
 }
 
-/**
- * Requests the large pictures at the top of the first page, unless the user has to choose a profile first. Called while
- * the channels load.
- */
+/** Requests the large pictures at the top of the first page, unless the user has to choose a profile first. */
 export function prefetchFirstGallery(state: StoreState) {
   if (selectAccessToken(state) && !selectActiveProfile(state)) return;
   const gallery = selectMainMenuPagesConfig(state)[0]?.config.modules.find(isGallery);
