@@ -29,7 +29,7 @@ export const DetailPage = withErrorBoundary(function DetailPage({
 }: ScreenProps<SCREEN.DETAILS> & { navigation: StackNavigation }) {
   const { item: routeItem, customBackRoute } = params;
   const { data, getDetailsData, isFetching } = useDetailPageDataManager();
-  const [hasAsked, setHasAsked] = useState(false);
+  const [hasRequested, setHasRequested] = useState(false);
   // An item of the type `PROGRAM` already contains all its details, so there is nothing more to load.
   const isAllKnown = isProgramMetadata(routeItem);
   // After an empty response, `data` is `routeItem` itself. If a link opened the page, `routeItem` only has an id, so
@@ -47,10 +47,10 @@ export const DetailPage = withErrorBoundary(function DetailPage({
   const pageStyle = useSelector(useMemo(() => selectPageStylingByIntent(intent), [intent]));
 
   useEffect(() => {
-    setHasAsked(true);
+    setHasRequested(true);
     if (!isAllKnown) void getDetailsData({ item: routeItem });
   }, [getDetailsData, routeItem, isAllKnown]);
-  // If the saved positions could not be loaded, this loads them again, so that the user can resume this item.
+  // If the bookmarks could not be loaded, this loads them again, so that the user can resume this item.
   useEffect(() => retryNow('places'), []);
   const lacksDetails = !isFetching && data === routeItem && !isUnknown;
   useEffect(() => {
@@ -59,9 +59,9 @@ export const DetailPage = withErrorBoundary(function DetailPage({
     if (lacksDetails) retryLater('details', () => getDetailsData({ item: routeItem }));
   }, [lacksDetails, getDetailsData, routeItem]);
   useEffect(() => {
-    // Without a connection, this page must not report an error itself, so `hasAsked` becomes false. `GenericError`
+    // Without a connection, this page must not report an error itself, so `hasRequested` becomes false. `GenericError`
     // reports the lost connection, and reloads this page when the connection is back.
-    if (isOffline) setHasAsked(false);
+    if (isOffline) setHasRequested(false);
   }, [isOffline]);
 
   const leave = useCallback(() => {
@@ -88,7 +88,7 @@ export const DetailPage = withErrorBoundary(function DetailPage({
   });
   useEffect(() => setCurrentHeadertitle(displayedItem?.title ?? ''), [setCurrentHeadertitle, displayedItem?.title]);
 
-  const hasFailed = hasAsked && !isFetching && !details;
+  const hasFailed = hasRequested && !isFetching && !details;
   return (
     <SafeAreaView edges={edges} style={[commonStyles.flex, { backgroundColor }]}>
       {hasFailed && <DetailsErrorDialog item={routeItem} isDeeplink={!!params.isDeeplink} onLeave={leave} />}

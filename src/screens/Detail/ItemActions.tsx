@@ -64,7 +64,7 @@ export function ItemActions({
         isAssetPurchased={purchase.isOwned}
         offersData={purchase.offers}
         isOffersFetching={purchase.isOffersFetching}
-        onRetry={purchase.askAgain}
+        onRetry={purchase.refetch}
         onPurchasePress={pay}
       />
       {isSignedIn && hasPlaceForHeart && (

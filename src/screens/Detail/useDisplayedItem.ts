@@ -35,11 +35,11 @@ export function useDisplayedItem(
   }, [details]);
 
   const playedItem = useSelector(selectPlayedItem);
-  const followPlayer = useStableCallback((played: ContentMetadata | undefined) => {
+  const onPlayedItemChange = useStableCallback((played: ContentMetadata | undefined) => {
     const episode = episodeOfPlayer(played, displayedItem, details?.seasons);
     if (episode) onSetDetailsItem(episode);
   });
-  useEffect(() => followPlayer(playedItem), [playedItem]);
+  useEffect(() => onPlayedItemChange(playedItem), [playedItem]);
 
   return { displayedItem, onSetDetailsItem };
 }

@@ -10,10 +10,10 @@ import { SHARED_TEXT_KEYS } from 'src/translations/keys/sharedTextKeys';
 export function useGuideLinks(pageStyle: PageStyling) {
   const { handleDeeplink, error, stripeError } = useDeeplink();
   const { showBanner } = useActionBanner();
-  const tell = useStableCallback((failure: unknown) => {
+  const showError = useStableCallback((failure: unknown) => {
     if (failure) showBanner({ pageStyle, icon: ActionBannerIcons.INFO, message: SHARED_TEXT_KEYS.ERR_GENERIC_HEADER });
   });
-  useEffect(() => tell(error), [error]);
-  useEffect(() => tell(stripeError), [stripeError]);
+  useEffect(() => showError(error), [error]);
+  useEffect(() => showError(stripeError), [stripeError]);
   return handleDeeplink;
 }

@@ -55,7 +55,7 @@ function Page({ navigation, route }: ScreenProps<typeof SCREEN.NOW_NEXT_COLLECTI
     setRefreshing(false);
   };
 
-  const { playNow, loginDialog, blockReason, forgetRefusal } = useNowNextPress(collection?.title);
+  const { playNow, loginDialog, blockReason, clearBlockReason } = useNowNextPress(collection?.title);
   const { columns, columnWidth } = gridColumns({ pageWidth: usePageWidth(), margin: padding });
   const card = cardInColumn(moduleStyle, columnWidth);
   const pressItem = useCallback((item: TileItem) => playNow(item as never), [playNow]);
@@ -93,7 +93,7 @@ function Page({ navigation, route }: ScreenProps<typeof SCREEN.NOW_NEXT_COLLECTI
         refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} />}
         contentContainerStyle={[styles.content, increasedTopMargin && commonStyles.headerTopMargin]}
       />
-      <PlaybackBlockedDialog blockReason={blockReason} onClose={forgetRefusal} />
+      <PlaybackBlockedDialog blockReason={blockReason} onClose={clearBlockReason} />
       {loginDialog}
     </View>
   );

@@ -47,7 +47,7 @@ export const PageModule = memo(function PageModule({
   onFailure,
 }: PageModuleProps) {
   const { id, module: kind, type: template, datasource } = module;
-  const hold = useCallback((handle: ModuleHandle | null) => registerHandle(id, handle), [registerHandle, id]);
+  const register = useCallback((handle: ModuleHandle | null) => registerHandle(id, handle), [registerHandle, id]);
 
   if (kind === COLLECTION.name && datasource) {
     return (
@@ -66,7 +66,7 @@ export const PageModule = memo(function PageModule({
   if (isGallery(module)) {
     return (
       <Gallery
-        ref={hold}
+        ref={register}
         module={module}
         pageStyle={pageStyle}
         prevScreen={pageTitle}
@@ -79,7 +79,7 @@ export const PageModule = memo(function PageModule({
   if (datasource && isNowNextDataSource(datasource)) {
     return (
       <NowNextStripe
-        ref={hold}
+        ref={register}
         module={module as NowNextModule}
         navigation={navigation}
         stripeIndex={index}
@@ -93,7 +93,7 @@ export const PageModule = memo(function PageModule({
   }
   return (
     <Stripe
-      ref={hold}
+      ref={register}
       module={module}
       navigation={navigation}
       stripeIndex={index}

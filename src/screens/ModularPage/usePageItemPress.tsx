@@ -31,7 +31,7 @@ export function usePageItemPress(navigation: ScreenNavigation, pageTitle: string
   const store = useStore<StoreState>();
   const pressEditorialItem = useEditorialItemPress({ navigation });
   const { checkLogin, loginDialog, closeLoginDialog } = usePlayAfterLogin();
-  const [refusal, setRefusal] = useState<BlockReason>();
+  const [blockReason, setBlockReason] = useState<BlockReason>();
 
   // Prevents that two quick presses start two playbacks. Presses count again when the player has closed and the page
   // has the focus.
@@ -49,7 +49,7 @@ export function usePageItemPress(navigation: ScreenNavigation, pageTitle: string
       // sign-in may have shown that the user is abroad, and `checkLogin` refuses such users.
       if (!checkLogin(videoItem)) return;
       const reason = getBlockReason(videoItem, selectAgeLimit(store.getState()));
-      if (reason) return setRefusal(reason);
+      if (reason) return setBlockReason(reason);
       isStarting.current = true;
       const swrveData = { playedFrom: pageTitle, stripeName: rowTitle };
       store.dispatch(showPlayer({ videoItem, nowNextItem, swrveData }));
@@ -62,21 +62,21 @@ export function usePageItemPress(navigation: ScreenNavigation, pageTitle: string
       if (isStarting.current) return;
       const content = item as ContentMetadata;
       const state = store.getState();
-      const outcome = getPressAction(item, viewerOf(state), Date.now(), selectChannelById(content.channel_id)(state));
-      switch (outcome.type) {
+      const action = getPressAction(item, viewerOf(state), Date.now(), selectChannelById(content.channel_id)(state));
+      switch (action.type) {
         case 'login':
           return void checkLogin(content);
         case 'editorial':
           return pressEditorialItem(item as EditorialItem, pageTitle, rowTitle);
         case 'refused':
-          return setRefusal(outcome.blockReason);
+          return setBlockReason(action.blockReason);
         case 'play':
           TimeTrackingService.startTrackTime(
             EventName.PLAY,
             { type: 'LIVE OTT', info: 'Channel start' },
             NewRelicKPIKeys.PLAY_LIVE_OTT_CHANNEL_START,
           );
-          return play(outcome.item, content, rowTitle);
+          return play(action.item, content, rowTitle);
         case 'details':
           TimeTrackingService.startTrackTime(EventName.SHOW_DETAIL_PAGE, { from: pageTitle || 'Modular Page' });
           return navigation.navigate(SCREEN.DETAILS, { item: content, prevScreen: pageTitle, stripeTitle: rowTitle });
@@ -87,7 +87,7 @@ export function usePageItemPress(navigation: ScreenNavigation, pageTitle: string
 
   const dialogs = (
     <>
-      <PlaybackBlockedDialog blockReason={refusal} onClose={() => setRefusal(undefined)} />
+      <PlaybackBlockedDialog blockReason={blockReason} onClose={() => setBlockReason(undefined)} />
       {loginDialog}
     </>
   );

@@ -8,18 +8,18 @@ import { useViewerContentLoader } from './useViewerContentLoader';
 
 /** Returns which modules of a page are empty or have failed, and a function that refreshes all of them. */
 export function usePageModules(modules: readonly AppModuleConfig[]) {
-  const { handles, ...reports } = useRowStatuses(modules);
+  const { handles, ...statuses } = useRowStatuses(modules);
   const [isRefreshing, setRefreshing] = useState(false);
   const loadViewerContent = useViewerContentLoader();
   const { getBookmarkData } = useBookmarkDataManager();
 
   return {
-    ...reports,
+    ...statuses,
     isRefreshing,
     async refresh() {
       loadViewerContent();
       void getBookmarkData();
-      reports.forget();
+      statuses.forget();
       setRefreshing(true);
       const rows = [...handles.values()];
       // `refreshNowNext` only starts the reload of a row and returns no promise, so the refresh indicator doesn't wait

@@ -10,7 +10,7 @@ const redirect = jest.spyOn(navigation, 'redirectTo').mockImplementation(() => {
 const write = jest.spyOn(storageService, 'setItem');
 beforeEach(() => jest.clearAllMocks());
 
-const goOn = () => act(async () => void fireEvent.press(screen.getByText('SCREEN_LANDING_CONTINUE_BUTTON')));
+const pressContinue = () => act(async () => void fireEvent.press(screen.getByText('SCREEN_LANDING_CONTINUE_BUTTON')));
 const mustLogIn = getConfigSuccess({
   layout_config: {},
   feature_control: { guest_mode: true, guest_mode_show_login: true },
@@ -22,7 +22,7 @@ test.each([
   ['a guest to the tabs', [], 'ROOT'],
 ])('the button takes %s', async (_, actions, route) => {
   showComponent(<LandingScreen />, { actions });
-  await goOn();
+  await pressContinue();
   expect(write).toHaveBeenCalledWith('LANDING_PAGE_SHOWN', 'true');
   expect(redirect.mock.calls).toEqual([[route]]);
 });
@@ -30,6 +30,6 @@ test.each([
 test('the screen stays open if the storage fails', async () => {
   write.mockRejectedValueOnce(new Error('full'));
   showComponent(<LandingScreen />);
-  await goOn();
+  await pressContinue();
   expect(redirect).not.toHaveBeenCalled();
 });

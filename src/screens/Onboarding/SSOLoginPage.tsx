@@ -17,8 +17,8 @@ import { setSsoAuthData } from 'src/store/user/actions';
 import { selectSSOAuthData } from 'src/store/user/selectors';
 import { useTrackingWithTimeout } from 'src/tracking/context/useTrackingWithTimeout';
 import { SWRVE_PAGE_VIEW } from 'src/tracking/events/eventNames';
+import { readSignOnResponse } from './signOn/readSignOnResponse';
 import { SignOnWebPage } from './signOn/SignOnWebPage';
-import { readSignOnAnswer } from './signOn/signOnAnswer';
 import { useReplaceOnce } from './signOn/useReplaceOnce';
 import type { StartUpScreenProps } from './startUpNavigation';
 
@@ -47,16 +47,16 @@ export const SSOLoginPage = withErrorBoundary(function SSOLoginPage({ navigation
   }, [replace]);
   useBackHandler(leave);
 
-  const followAddress = (url: string) => {
+  const onUrlChange = (url: string) => {
     const storedCode = selectSSOAuthData(getState())?.code;
-    const answer = readSignOnAnswer(url, { state: request.state, storedCode });
-    if (!answer) return;
-    if (answer.isGuest) {
+    const response = readSignOnResponse(url, { state: request.state, storedCode });
+    if (!response) return;
+    if (response.isGuest) {
       replace(SCREEN.PERSONALIZE_SCREEN, { isGuest: true });
       return;
     }
-    dispatch(setSsoAuthData(answer.ssoData));
-    // The bootstrap logs the user in. For that it needs the API addresses of signed-in users.
+    dispatch(setSsoAuthData(response.ssoData));
+    // The bootstrap logs the user in. For that it needs the API addresses for signed-in users.
     dispatch(loadApiConfig(false));
     replace(SCREEN.PERSONALIZE_SCREEN, { shouldRedirect: true });
   };
@@ -66,7 +66,7 @@ export const SSOLoginPage = withErrorBoundary(function SSOLoginPage({ navigation
       <SignOnWebPage
         url={request.url}
         backgroundColor={COLOR.background}
-        onUrlChange={followAddress}
+        onUrlChange={onUrlChange}
         onLoadStart={() => trackLater(PAGE_VIEW_MS, SWRVE_PAGE_VIEW, { page_name: pageTitle })}
         onLeave={leave}
       />

@@ -93,8 +93,8 @@ test.each([
   ['grants access', 'PROD', granted, providerLogin],
   ['refuses access', 'PROD', refused, welcome],
   ['fails', 'PROD', failing, welcome],
-  ['is not asked', 'STAGE', granted, welcome],
-] as const)('on iOS, the TV provider %s in %s', async (_answer, environment, checkAccess, expected) => {
+  ['gets no request', 'STAGE', granted, welcome],
+] as const)('on iOS, the TV provider %s in %s', async (_response, environment, checkAccess, expected) => {
   overrideOs('ios');
   jest.spyOn(AppleTVProviderSSO, 'checkAccessStatus').mockImplementation(checkAccess);
   const { dispatch, target } = start();

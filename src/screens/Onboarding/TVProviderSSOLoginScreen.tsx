@@ -109,7 +109,7 @@ function useProviderSignOn(navigation: StartUpScreenProps['navigation'], isFromS
     };
   }, []);
 
-  // If there is an answer of the provider but no session, an earlier login wasn't finished. This continues it.
+  // If there is a response from the provider but no session, an earlier login wasn't finished. This continues it.
   useEffect(() => {
     if (ssoData && !hasSession) logIn(ssoData);
   }, [ssoData, hasSession]);

@@ -48,13 +48,13 @@ export function WelcomeScreen({ navigation }: StartUpScreenProps) {
   const track = useTracking();
   const testProps = useTestProps();
 
-  const arrive = useStableCallback(async () => {
+  const onOpen = useStableCallback(async () => {
     track(SWRVE_PAGE_VIEW, { page_name: pageTitle });
     const launchLink = await getInitialDeeplink();
     // If a link has opened the client, the user enters as a guest at once. The guest's bootstrap then opens the link.
     if (hasGuestMode && launchLink && launchLink !== handledLink) enterAsGuest(navigation);
   });
-  useEffect(() => void arrive(), []);
+  useEffect(() => void onOpen(), []);
 
   const { bodyColor, backgroundColor, logo } = pageStyle;
   return (

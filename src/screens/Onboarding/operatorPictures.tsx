@@ -12,8 +12,8 @@ interface OperatorLogoProps extends Pick<ImageProps, 'style' | 'contentPosition'
  * the logo appears.
  */
 export function OperatorLogo({ url, testID, ...imageProps }: OperatorLogoProps) {
-  const identity = useTestProps()(testID);
-  return <Image {...imageProps} {...identity} source={url ? { uri: url } : null} contentFit="contain" />;
+  const testProps = useTestProps();
+  return <Image {...imageProps} {...testProps(testID)} source={url ? { uri: url } : null} contentFit="contain" />;
 }
 
 /** All start-up screens use this size. Each one fades into the next, and the logo must not move. */

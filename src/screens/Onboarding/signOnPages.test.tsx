@@ -26,9 +26,9 @@ function open(Page: typeof SSOLoginPage) {
   return { ...shown, left: navigation.replace.mock.calls };
 }
 const wait = (ms: number) => act(async () => void (await jest.advanceTimersByTimeAsync(ms)));
-const visit = (...addresses: string[]) =>
+const visit = (...urls: string[]) =>
   act(async () => {
-    for (const url of addresses) mockPage.onNavigationChange?.(url, false);
+    for (const url of urls) mockPage.onNavigationChange?.(url, false);
   });
 const press = (text: string) => act(async () => void fireEvent.press(screen.getByText(text)));
 
@@ -41,8 +41,8 @@ afterEach(() => {
 test('a code that arrives twice is stored once, and the bootstrap logs in with it', async () => {
   const { left, dispatchedTypes, state } = open(SSOLoginPage);
   const ownState = new URL(mockPage.url).searchParams.get('state');
-  const answer = `https://sso/done?code=abc&client_id=and-mob-vqno&state=${ownState}`;
-  await visit(mockPage.url, `${answer}x`, answer, answer);
+  const response = `https://sso/done?code=abc&client_id=and-mob-vqno&state=${ownState}`;
+  await visit(mockPage.url, `${response}x`, response, response);
   expect(state().user.ssoData).toMatchObject({ code: 'abc', client_id: 'and-mob-vqno' });
   const counted = dispatchedTypes().filter((type) => type === SET_SSO_AUTH_DATA || type === LOAD_API_CONFIG);
   expect(counted).toEqual([SET_SSO_AUTH_DATA, LOAD_API_CONFIG]);
@@ -93,7 +93,7 @@ test('a loaded page is shown after half a second', async () => {
 test.each([
   ['cannot be reached', () => mockPage.onError?.(-1009), 'AA01 (N/A- -1009)', /restarting your internet router/],
   [
-    'answers with an error',
+    'responds with an error',
     () => mockPage.onHttpError?.(403, 'https://sso'),
     'AA01 (N/A- 403)',
     /^Please try to log in again/,

@@ -71,7 +71,7 @@ function open(params: ProfileSelectParams = {}, { canGoBack = false, actions = [
   return {
     ...shown,
     goBack: screenNavigation.goBack,
-    redrawSelf: () => shown.redraw(element()),
+    rerender: () => shown.redraw(element()),
     endTransition: () => act(async () => endTransition()),
   };
 }
@@ -98,10 +98,10 @@ test('a press on the active profile returns to the tabs at once', async () => {
 
 test('a link that arrives during an activation opens afterwards, and also if no other profile is chosen', async () => {
   const params: ProfileSelectParams = { isOpenedFromHeader: true };
-  const { redrawSelf } = open(params, { canGoBack: true, actions: [setActiveProfile(family[0])] });
+  const { rerender } = open(params, { canGoBack: true, actions: [setActiveProfile(family[0])] });
   await press('Mum: TV');
   params.deeplink = 'tavorin://detail/1';
-  redrawSelf();
+  rerender();
   await act(async () => operations.activateProfile.mock.lastCall[3]());
   expect(steps).toEqual(['ROOT', 'bookmarks', 'link']);
   await press('Eva');
@@ -150,12 +150,12 @@ test('the test ID of each tile contains its position, also that of the tile for 
 
 test('profiles that could not be loaded at the start are loaded before the selection appears', async () => {
   progress = { isLoading: true };
-  const { redrawSelf, dispatch } = open({}, { actions: [logoutSuccess()] });
+  const { rerender, dispatch } = open({}, { actions: [logoutSuccess()] });
   expect(operations.getProfiles).toHaveBeenCalledTimes(1);
   expect(screen.queryByText('Add profile')).toBeNull();
   progress = {};
   await dispatch(setProfiles(family));
-  redrawSelf();
+  rerender();
   screen.getByText('Eva');
   expect(operations.getProfiles).toHaveBeenCalledTimes(1);
 });
@@ -176,10 +176,10 @@ test('the dialog about leaving kids mode closes when the screen has appeared', a
 });
 
 test('one press on OK closes the error of a failed list, also while profiles are managed', async () => {
-  const { redrawSelf } = open();
+  const { rerender } = open();
   await press('Manage profiles');
   progress = { error: new Error() };
-  redrawSelf();
+  rerender();
   screen.getByText('Error Code: AF01');
   await press('OK');
   expect(operations.resetErrors).toHaveBeenCalledTimes(1);

@@ -16,7 +16,8 @@ interface RowsToBrowseProps {
  * The rows that are shown before a search. They don't depend on the typed text, so typing doesn't render them again.
  */
 export const RowsToBrowse = memo(function RowsToBrowse({ isHidden, ...rows }: RowsToBrowseProps) {
-  const reports = useRowStatuses(rows.modules);
-  if (!reports.isEmpty || !reports.firstFailed) return <SearchRows {...rows} reports={reports} isHidden={isHidden} />;
-  return isHidden ? null : <LoadFailure onRetry={reports.forget} fillsPage />;
+  const statuses = useRowStatuses(rows.modules);
+  if (!statuses.isEmpty || !statuses.firstFailed)
+    return <SearchRows {...rows} statuses={statuses} isHidden={isHidden} />;
+  return isHidden ? null : <LoadFailure onRetry={statuses.forget} fillsPage />;
 });

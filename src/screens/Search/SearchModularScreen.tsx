@@ -27,7 +27,7 @@ const selectSearchStyle = selectPageStylingByIntent(CCQCcPageIntent.SEARCH.name)
 /** Shows rows to browse, and the results after a search. */
 export function SearchModularScreen({ navigation, route }: ScreenProps<SCREEN.SEARCH>) {
   const { backgroundColor, bodyColor } = useSelector(selectSearchStyle);
-  const { modules, updateSearchValue, onSubmitEditing, onfetchEndCallback, noteFailure, retry, ...state } =
+  const { modules, updateSearchValue, onSubmitEditing, onfetchEndCallback, reportFailure, retry, ...state } =
     useSearchLogic(route.params?.searched);
   const { text, term, isLoading, hasFound, hasFailed } = state;
   const foundNothing = hasFoundNothing(state);
@@ -59,7 +59,7 @@ export function SearchModularScreen({ navigation, route }: ScreenProps<SCREEN.SE
             searchTerm={term}
             navigation={navigation}
             onRowLoaded={onfetchEndCallback}
-            onRowFailed={noteFailure}
+            onRowFailed={reportFailure}
           />
         )}
         <RowsToBrowse modules={modules.landingSearch} navigation={navigation} isHidden={!isBrowsing} />

@@ -20,7 +20,7 @@ interface SearchRowsProps {
   onRowLoaded?: (count: number, contentType?: string) => void;
   onRowFailed?: (moduleId: string) => void;
   /** If these are given, the list shows a retry button below the first row that has failed. */
-  reports?: ReturnType<typeof useRowStatuses>;
+  statuses?: ReturnType<typeof useRowStatuses>;
   isHidden?: boolean;
 }
 
@@ -30,8 +30,8 @@ export function SearchRows({
   navigation,
   searchTerm,
   onRowLoaded,
-  reports,
-  onRowFailed = reports?.reportFailure,
+  statuses,
+  onRowFailed = statuses?.reportFailure,
   isHidden = false,
 }: SearchRowsProps) {
   const handlePressCard = useCallback(
@@ -49,17 +49,17 @@ export function SearchRows({
       renderItem={({ item: module, index }) => (
         <>
           <Stripe
-            ref={reports && ((handle) => reports.registerHandle(module.id, handle))}
+            ref={statuses && ((handle) => statuses.registerHandle(module.id, handle))}
             module={module}
             navigation={navigation}
             stripeIndex={index}
             searchTerm={searchTerm}
             fetchEndCallback={onRowLoaded}
-            onDataRetrieved={reports?.reportCount}
+            onDataRetrieved={statuses?.reportCount}
             onFailure={onRowFailed}
             onItemPress={handlePressCard}
           />
-          {module.id === reports?.firstFailed && <RowFailure module={module} onRetry={reports.retryFailed} />}
+          {module.id === statuses?.firstFailed && <RowFailure module={module} onRetry={statuses.retryFailed} />}
         </>
       )}
       ListHeaderComponent={BackgroundIndex}

@@ -6,7 +6,7 @@ type Step = string | typeof PAUSE | { key: 'search' } | { row: number };
 /** Plays the steps of a user. At a `PAUSE`, the text that waits for a pause in typing is searched. */
 function play(steps: Step[], rules: Partial<SearchRules> = {}) {
   const searched: string[] = [];
-  let state = initialSearchState({ shortest: 3, isIos: false, rowCount: 3, ...rules });
+  let state = initialSearchState({ minLength: 3, isIos: false, rowCount: 3, ...rules });
   let waiting: SearchEvent | undefined;
   const send = (event: SearchEvent) => {
     const { state: next, commands } = search(state, event);
@@ -53,7 +53,7 @@ test.each<[string, Step[], string[], string, Partial<SearchRules>?]>([
     'a…',
     { isIos: true },
   ],
-  ['the configuration can allow shorter texts', ['fj', PAUSE], ['fj'], 'fj', { shortest: 2 }],
+  ['the configuration can allow shorter texts', ['fj', PAUSE], ['fj'], 'fj', { minLength: 2 }],
 ])('%s', (_, steps, searched, term, rules = {}) => {
   const result = play(steps, rules);
   expect(result.searched).toEqual(searched);

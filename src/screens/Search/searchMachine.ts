@@ -19,7 +19,7 @@ export interface SearchRules {
    * The length from which a text is searched automatically. Shorter texts are searched only when the user presses the
    * search key.
    */
-  shortest: number;
+  minLength: number;
   /** On iOS, the keyboard replaces three typed dots by the single character "…", so the text becomes shorter. */
   isIos: boolean;
   /** How many rows show results. */
@@ -57,9 +57,9 @@ const nothingLoaded = { hasFound: false, hasFailed: false, reports: 0 };
 const ELLIPSIS = '…';
 
 export function search(state: SearchState, event: SearchEvent): Transition<SearchState, SearchCommand> {
-  const { shortest, isIos, rowCount } = state.rules;
+  const { minLength, isIos, rowCount } = state.rules;
   const hasEllipsis = (text: string) => isIos && text.includes(ELLIPSIS);
-  const isShort = (text: string) => text.length > 0 && text.length < shortest;
+  const isShort = (text: string) => text.length > 0 && text.length < minLength;
   const unchanged = { state, commands: [] };
 
   switch (event.type) {
@@ -69,7 +69,7 @@ export function search(state: SearchState, event: SearchEvent): Transition<Searc
     }
     case 'typed': {
       const { text } = event;
-      const isWorthIt = text.length >= shortest || text.length < state.term.length || hasEllipsis(text);
+      const isWorthIt = text.length >= minLength || text.length < state.term.length || hasEllipsis(text);
       return {
         state: { ...state, text },
         commands: isWorthIt ? [{ do: 'waitForPause', text, isForced: false }] : [],
@@ -92,7 +92,7 @@ export function search(state: SearchState, event: SearchEvent): Transition<Searc
       // While the user deletes characters, the last results stay, even if the rest of the text is too short for a
       // search.
       if (!isForced && isShort(text) && text.length < state.term.length) return unchanged;
-      if (!term || (!isForced && text.length < shortest)) {
+      if (!term || (!isForced && text.length < minLength)) {
         return { state: { ...state, ...nothingLoaded, term: '', isLoading: false }, commands: [] };
       }
       if (term === state.term) return unchanged;

@@ -41,11 +41,11 @@ export function useSearchLogic(termToResume?: string) {
     () => ({ search: rowsOf(resultPage), landingSearch: rowsOf(landingPage) }),
     [resultPage, landingPage],
   );
-  const shortest = useSelector((state: StoreState) => selectSearchConfig(state).key_threshold) ?? 3;
+  const minLength = useSelector((state: StoreState) => selectSearchConfig(state).key_threshold) ?? 3;
   const pauseMs = useSelector((state: StoreState) => selectSearchConfig(state).trigger_timeout) ?? 1000;
   const rowCount = modules.search.length;
 
-  const [machine] = useState(() => createSearch({ shortest, isIos: isIos(), rowCount }, pauseMs, track, searchedFrom));
+  const [machine] = useState(() => createSearch({ minLength, isIos: isIos(), rowCount }, pauseMs, track, searchedFrom));
   const resume = useStableCallback(() => machine.resume(termToResume));
   useEffect(() => {
     const close = machine.open();
@@ -53,8 +53,8 @@ export function useSearchLogic(termToResume?: string) {
     return close;
   }, [machine]);
   useEffect(() => {
-    machine.send({ type: 'configured', rules: { shortest, isIos: isIos(), rowCount } });
-  }, [machine, shortest, rowCount]);
+    machine.send({ type: 'configured', rules: { minLength, isIos: isIos(), rowCount } });
+  }, [machine, minLength, rowCount]);
   useEffect(() => track(SWRVE_PAGE_VIEW, { page_name: MODULE_MAIN_MENU_SEARCH }), [track]);
 
   const state = useSyncExternalStore(machine.subscribe, machine.getState);
@@ -66,7 +66,7 @@ export function useSearchLogic(termToResume?: string) {
     modules,
     updateSearchValue: useCallback((text: string) => machine.send({ type: 'typed', text }), [machine]),
     onSubmitEditing: useCallback(() => machine.send({ type: 'submitted' }), [machine]),
-    noteFailure: useCallback(() => machine.send({ type: 'rowFailed' }), [machine]),
+    reportFailure: useCallback(() => machine.send({ type: 'rowFailed' }), [machine]),
     retry: useCallback(() => machine.send({ type: 'retried' }), [machine]),
     onfetchEndCallback: useCallback(
       (count: number, contentType = 'ALL') => machine.send({ type: 'rowLoaded', count, contentType }),

@@ -30,10 +30,10 @@ const show = (countryCode: string, ...actions: object[]) =>
   showComponent(<ConsentsSettingsList navigation={navigation} route={{ params: undefined }} />, {
     actions: [loginSsoSuccess({ countryCode } as UserData), getUserConsentsSuccess(consents), ...(actions as never[])],
   });
-const waitUntilItStands = () => act(() => void jest.advanceTimersByTime(500));
+const waitUntilOpen = () => act(() => void jest.advanceTimersByTime(500));
 function open(row: string) {
   fireEvent.press(screen.getByText(row));
-  waitUntilItStands();
+  waitUntilOpen();
 }
 
 test('a consent can be closed without an answer, and can be answered', () => {
@@ -62,14 +62,14 @@ test('users in Denmark also get a statement that needs no answer', () => {
 
 test('an answer that could not be saved is reported, and then the page closes', () => {
   show('no', updateUserConsentsFailure(new Error('offline')));
-  waitUntilItStands();
+  waitUntilOpen();
   fireEvent.press(screen.getByText('OK'));
   expect(navigation.goBack).toHaveBeenCalled();
 });
 
 test('consents that could not be loaded are requested again when the user closes the message', () => {
   const { lastDispatched } = show('no', getUserConsentsFailure(new Error('out of order')));
-  waitUntilItStands();
+  waitUntilOpen();
   fireEvent.press(screen.getByText('OK'));
   expect(lastDispatched(GET_USER_CONSENTS)).toBeDefined();
   expect(screen.queryByText('OK')).toBeNull();

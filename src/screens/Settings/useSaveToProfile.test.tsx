@@ -54,10 +54,10 @@ test.each([
   'if %s, the page shows the saved language, and the user can try again',
   async (_what, statuses, language, message) => {
     const saved = { ...profile };
-    const answers = [...statuses];
+    const remainingStatuses = [...statuses];
     const { store, state, dispatch } = startStore(routes, {
       '/profiles/anna': ({ body }) => {
-        const status = answers.shift() ?? 200;
+        const status = remainingStatuses.shift() ?? 200;
         if (status === 200) Object.assign(saved, body);
         return { status };
       },

@@ -47,7 +47,7 @@ interface DetailPageButtonsProps {
 /** The buttons to watch, rent or buy the page's item, or to sign in first. */
 export function DetailPageButtons(props: DetailPageButtonsProps) {
   const { item, textStyle, bookmark, isSeriesOrEpisodes } = props;
-  const [position, watchedShare, isFinished] = bookmark;
+  const [position, watchProgress, isFinished] = bookmark;
   const { air_time_start: start, air_time_end: end } = item;
   // Renders the buttons again when a programme begins or ends, because that changes how it can be watched.
   useIsLive(start && start * 1000 + 1, end && end * 1000);
@@ -85,7 +85,7 @@ export function DetailPageButtons(props: DetailPageButtonsProps) {
     Date.now(),
   ).filter(({ kind }) => !(kind in handlers) || handlers[kind as keyof typeof handlers]);
 
-  function draw(button: DetailButton) {
+  function renderButton(button: DetailButton) {
     switch (button.kind) {
       case 'logIn':
         return (
@@ -152,7 +152,7 @@ export function DetailPageButtons(props: DetailPageButtonsProps) {
           <ProgressActionButton
             textKey={watchLabel(item, position, isFinished)}
             liveItem={button.isLive ? item : undefined}
-            bookmark={button.hasWatchedBar ? watchedShare : 0}
+            bookmark={button.hasWatchedBar ? watchProgress : 0}
             minWidth={buttonWidth}
             onPress={handlers.watch}
             testID={KEYS.WATCH_BUTTON}
@@ -166,7 +166,7 @@ export function DetailPageButtons(props: DetailPageButtonsProps) {
   return (
     <View style={[styles.buttons, props.loggedIn && !props.isAssetPurchased && styles.offers]}>
       {buttons.map((button) => (
-        <View key={button.kind === 'offer' ? button.offer.offerId : button.kind}>{draw(button)}</View>
+        <View key={button.kind === 'offer' ? button.offer.offerId : button.kind}>{renderButton(button)}</View>
       ))}
     </View>
   );

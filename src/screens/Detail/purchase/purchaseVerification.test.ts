@@ -22,7 +22,7 @@ test.each([
   ['with the secret of another page', 'https://sso/done?code=c&state=other', false],
   ['without a secret', 'https://sso/done?code=c', false],
   ['without a code', 'https://sso/done?code=&state=secret', false],
-])('a response %s confirms the purchase: %s', (_answer, url, isConfirmed) => {
+])('a response %s confirms the purchase: %s', (_response, url, isConfirmed) => {
   expect(isPurchaseConfirmed(url, 'secret')).toBe(isConfirmed);
 });
 

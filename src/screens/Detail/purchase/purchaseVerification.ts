@@ -35,6 +35,6 @@ export function purchaseVerificationUrl({ route, session, offer, title, state, n
 
 /** Whether the page has redirected to this address because the user has agreed to pay. */
 export function isPurchaseConfirmed(url: string, state: string): boolean {
-  const answer = parseURLParams(url);
-  return !!answer.code && !!state && answer.state === state;
+  const params = parseURLParams(url);
+  return !!params.code && !!state && params.state === state;
 }

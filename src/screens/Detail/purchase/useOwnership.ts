@@ -42,6 +42,6 @@ export function useOwnership({ item, isTemporary }: OwnershipOptions) {
      * another device.
      */
     isCertain: requestSuccess(status),
-    isAsking: !requestSuccess(status) && !requestFailure(status),
+    isLoading: !requestSuccess(status) && !requestFailure(status),
   };
 }

@@ -65,7 +65,7 @@ async function buy(
   return {
     wrapper,
     visit,
-    answer: `https://sso/done?code=c&state=${state}`,
+    confirmationUrl: `https://sso/done?code=c&state=${state}`,
     owned: () => selectPurchasedContent(store.getState())?.map(({ assetId }) => assetId),
     payments: () => requestsTo('/pay').map(({ body }) => body),
     said: () => showBanner.mock.lastCall?.[0].message,
@@ -73,14 +73,14 @@ async function buy(
   };
 }
 
-test('the client pays only once, when the response with the secret of this purchase has loaded', async () => {
+test('the client pays only once, when the confirmation with the secret of this purchase has loaded', async () => {
   const purchase = await buy({ status: 204 });
   await purchase.visit('https://sso/done?code=c&state=other');
-  await purchase.visit(purchase.answer, true);
+  await purchase.visit(purchase.confirmationUrl, true);
   expect(purchase.payments()).toEqual([]);
   const { onUrlChange } = purchase.page().modal;
   await act(async () => {
-    await Promise.all([onUrlChange(purchase.answer, false), onUrlChange(purchase.answer, false)]);
+    await Promise.all([onUrlChange(purchase.confirmationUrl, false), onUrlChange(purchase.confirmationUrl, false)]);
   });
   expect(purchase.payments()).toEqual([{ assetId: 'film', offerId: 'offer' }]);
   expect(purchase.said()).toBe(PAID);
@@ -91,14 +91,14 @@ test('the client pays only once, when the response with the secret of this purch
 
 test.each([200, 400, 500])('a response with status %s buys nothing', async (status) => {
   const purchase = await buy({ status, body: {} });
-  await purchase.visit(purchase.answer);
+  await purchase.visit(purchase.confirmationUrl);
   expect(purchase.said()).toBe(FAILED);
   expect(purchase.owned() ?? []).not.toContain('film');
 });
 
 test.each([
   ['a bad gateway, and the film is listed', offered, { status: 502 }, owning('film'), PAID],
-  ['no reply, and the film is listed', offered, new TypeError('cut off'), owning('film'), PAID],
+  ['no response, and the film is listed', offered, new TypeError('cut off'), owning('film'), PAID],
   [
     'a gateway’s timeout, and only an old rental is listed',
     offered,
@@ -112,13 +112,13 @@ test.each([
 ])('the list of purchases decides after %s', async (_case, offer, payment, listed, message) => {
   const list = laterReply();
   const purchase = await buy(payment, { entitlements: list.response, offer });
-  await act(async () => void purchase.page().modal.onUrlChange(purchase.answer, false));
+  await act(async () => void purchase.page().modal.onUrlChange(purchase.confirmationUrl, false));
   expect([purchase.said(), purchase.page().modal.isPaying]).toEqual([undefined, true]);
   await act(async () => list.arrive(listed));
   expect([purchase.said(), purchase.page().modal.isPaying]).toEqual([message, false]);
 });
 
-test.each<[string, ((answer: string) => void)[], string | undefined]>([
+test.each<[string, ((confirmationUrl: string) => void)[], string | undefined]>([
   ['a page that responds with an error ends the purchase', [() => mockPage.onHttpError(404, mockPage.url)], FAILED],
   ['a page that can’t be reached ends the purchase', [() => mockPage.onError(-1)], FAILED],
   [
@@ -133,13 +133,16 @@ test.each<[string, ((answer: string) => void)[], string | undefined]>([
   ],
   [
     'the confirmation counts even if there is no page at its address',
-    [(answer) => mockPage.onHttpError(404, answer), (answer) => mockPage.onNavigationChange(answer, false)],
+    [
+      (confirmationUrl) => mockPage.onHttpError(404, confirmationUrl),
+      (confirmationUrl) => mockPage.onNavigationChange(confirmationUrl, false),
+    ],
     PAID,
   ],
 ])('%s', async (_fact, events, message) => {
   const purchase = await buy({ status: 204 });
   render(<PurchaseModal {...purchase.page().modal} />, { wrapper: purchase.wrapper });
-  for (const event of events) await act(async () => event(purchase.answer));
+  for (const event of events) await act(async () => event(purchase.confirmationUrl));
   expect(purchase.said()).toBe(message);
   expect(!purchase.page().modal.url).toBe(!!message);
 });

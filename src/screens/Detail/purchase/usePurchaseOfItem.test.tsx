@@ -13,10 +13,10 @@ const offers = [{ offerId: 'rent', price: 4900 }];
 const ownsNothing: Reply = { body: { activeTvods: [] } };
 
 async function open(entitlements: Reply | Promise<Reply>, owned: string[]) {
-  let answer = entitlements;
+  let currentResponse = entitlements;
   const { store, dispatch } = startStore(routes, {
     '/offers': () => ({ body: { offers } }),
-    '/entitlements': () => answer,
+    '/entitlements': () => currentResponse,
   });
   dispatch(getPurchasedContentsSuccess({ activeTvods: owned.map((assetId) => ({ assetId })) }));
   const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store as never}>{children}</Provider>;
@@ -25,9 +25,9 @@ async function open(entitlements: Reply | Promise<Reply>, owned: string[]) {
   await act(async () => {});
   return {
     purchase: () => result.current,
-    async askAgain(response: Reply) {
-      answer = response;
-      await act(async () => result.current.askAgain());
+    async refetch(response: Reply) {
+      currentResponse = response;
+      await act(async () => result.current.refetch());
     },
   };
 }
@@ -68,7 +68,7 @@ test('offers that arrive after the user has opened another film are ignored', as
 });
 
 test('a retry loads the offers', async () => {
-  const { purchase, askAgain } = await open({ status: 503 }, []);
-  await askAgain(ownsNothing);
+  const { purchase, refetch } = await open({ status: 503 }, []);
+  await refetch(ownsNothing);
   expect(purchase().offers).toEqual(offers);
 });

@@ -21,7 +21,7 @@ interface ItemForSale {
 export function usePurchaseOfItem({ item, isTemporary, pageStyle }: ItemForSale) {
   const dispatch = useDispatch();
   const { start, modal } = usePurchase({ pageStyle });
-  const { isOwned, expiresAt, isCertain, isAsking } = useOwnership({ item, isTemporary });
+  const { isOwned, expiresAt, isCertain, isLoading } = useOwnership({ item, isTemporary });
   const { data: offers, getOffers, isFetching } = useTvodOffersDataManager();
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the offers depend only on the item's id.
@@ -36,8 +36,8 @@ export function usePurchaseOfItem({ item, isTemporary, pageStyle }: ItemForSale)
      * Undefined if the offers could not be loaded, or if it is unknown whether the user has paid for the item already.
      */
     offers: isCertain ? offers : undefined,
-    isOffersFetching: isTemporary || (!isOwned && (isFetching || isAsking)),
-    askAgain() {
+    isOffersFetching: isTemporary || (!isOwned && (isFetching || isLoading)),
+    refetch() {
       void getOffers(item);
       dispatch(getPurchasedContent());
     },

@@ -12,7 +12,7 @@ interface MarkerProps {
   onPressMarker: () => void;
 }
 
-/** Limits how much the text grows with the phone's text size, because the drawn shape behind it has a fixed size. */
+/** Limits how much the text grows with the phone's text size, because the shape behind it has a fixed size. */
 const MAX_FONT_SIZE_MULTIPLIER = 1.2;
 
 const turned = (direction: ArrowDirection) =>
@@ -58,7 +58,7 @@ export function EpgNowJumpMarker({ direction = ArrowDirection.LEFT, onPressMarke
       <StyledText
         numberOfLines={1}
         maxFontSizeMultiplier={MAX_FONT_SIZE_MULTIPLIER}
-        style={[styles.label, isRight ? styles.keptLeft : styles.keptRight]}
+        style={[styles.label, isRight ? styles.textLeft : styles.textRight]}
       >
         {translate('EPG_NOW_JUMPER').toUpperCase()}
       </StyledText>
@@ -101,8 +101,8 @@ const styles = StyleSheet.create({
   label: { fontFamily: Fonts.main.bold, color: COLOR.WHITE, fontSize: 12, lineHeight: 16 },
   day: { color: COLOR.CYAN_BLUE },
   now: { width: 52, height: 24, alignItems: 'center', justifyContent: 'center' },
-  keptLeft: { marginRight: '20%' },
-  keptRight: { marginLeft: '20%' },
+  textLeft: { marginRight: '20%' },
+  textRight: { marginLeft: '20%' },
   primeTime: { width: 56, height: 48, alignItems: 'center', justifyContent: 'center' },
   shape: { position: 'absolute', top: 0, left: 0 },
 });

@@ -119,17 +119,16 @@ export function DetailsSheet({ pageStyle, program, openLink, onClose }: DetailsS
       onClose={onClose}
     >
       <BottomSheetView style={styles.body}>
-        <View ref={panel} tabIndex={-1} style={[styles.panel, isShort && styles.lowPanel, { backgroundColor }]}>
+        <View ref={panel} tabIndex={-1} style={[styles.panel, isShort && styles.shortPanel, { backgroundColor }]}>
           <SheetHandle onPress={close} />
           <SheetPicture details={details} channelId={program.channelId} backgroundColor={backgroundColor} />
           <View style={styles.details}>
             <StyledText role="heading" style={[styles.title, { color: bodyColor }]}>
               {details?.title}
             </StyledText>
-            <View style={styles.facts}>
+            <View style={styles.marks}>
               <Marker
-                // The marker doesn't follow the time by itself. A new key mounts it again when the programme starts or
-                // ends.
+                // The marker doesn't update by itself. A new key mounts it again when the programme starts or ends.
                 key={Number(isLive)}
                 startTime={program.startTime / 1000}
                 endTime={program.endTime / 1000}
@@ -228,11 +227,11 @@ const styles = StyleSheet.create({
     outlineStyle: 'solid',
     outlineWidth: 0,
   },
-  // On a low screen the buttons don't fit below the picture, so the texts and buttons are beside it.
-  lowPanel: { flexDirection: 'row', gap: 24 },
+  // In a short window the buttons don't fit below the picture, so the texts and buttons are beside it.
+  shortPanel: { flexDirection: 'row', gap: 24 },
   details: { flexGrow: 1, flexShrink: 1, justifyContent: 'center', marginHorizontal: isTablet ? 40 : 0 },
   title: { fontFamily: Fonts.main.bold, marginTop: 12, fontSize: 18 },
-  facts: { flexDirection: 'row', alignItems: 'center', marginVertical: 4 },
+  marks: { flexDirection: 'row', alignItems: 'center', marginVertical: 4 },
   marker: { minHeight: 20, justifyContent: 'center', borderRadius: 2, paddingHorizontal: 6, marginRight: 12 },
   markerText: { color: lightGrey() },
   qualifier: { marginRight: 8 },

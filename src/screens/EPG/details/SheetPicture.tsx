@@ -21,7 +21,7 @@ export function SheetPicture({ details, channelId, backgroundColor }: SheetPictu
   const dark = hexColorToRGBA(backgroundColor, 0.9);
   const clear = hexColorToRGBA(backgroundColor, 0);
   return (
-    <View style={[styles.frame, isShort && styles.lowFrame]}>
+    <View style={[styles.frame, isShort && styles.shortFrame]}>
       <DetailPageImage item={details} hasGradient={false} rootStyle={styles.picture} />
       {/* The first gradient darkens the upper right corner behind the logo, the second one the lower edge. */}
       <View style={[StyleSheet.absoluteFill, linearGradient(`249.4deg, ${dark}, ${clear} 47%`)]} />
@@ -40,7 +40,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     boxShadow: '0 3px 4.65px rgba(0, 0, 0, 0.29)',
   },
-  lowFrame: { maxWidth: 240, alignSelf: 'center' },
+  shortFrame: { maxWidth: 240, alignSelf: 'center' },
   picture: { width: '100%' },
   logo: {
     position: 'absolute',

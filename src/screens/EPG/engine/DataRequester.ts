@@ -15,7 +15,7 @@ interface Channel {
 
 /**
  * A callback that requests the programmes of these channels. It returns true if they will be loaded. If it returns
- * false, the grid asks for them again later.
+ * false, the grid requests them again later.
  */
 export type NeedProgramsForChannels = (channels: Channel[], priority: EPGRequestPriority) => boolean;
 

@@ -106,9 +106,9 @@ function EPGComponent<Channel extends { id: string }>(props: EPGGridProps<Channe
     isHorizontalEnabled: props.horizontalScrollEnabled ?? !tvRemote.isTv,
     isVerticalEnabled: props.verticalScrollEnabled,
   });
-  const aheadOnTv = props.config.renderAheadOffsetHorizontal ?? config.tvHorizontalScrollAmount;
-  const ahead = {
-    x: tvRemote.isTv ? aheadOnTv : config.renderAheadOffsetHorizontal,
+  const overscanOnTv = props.config.renderAheadOffsetHorizontal ?? config.tvHorizontalScrollAmount;
+  const overscan = {
+    x: tvRemote.isTv ? overscanOnTv : config.renderAheadOffsetHorizontal,
     y: config.renderAheadOffsetVertical,
   };
   const { requester, onRowsRendered } = useDataRequester({ ...props, config, data, isActive, scroll });
@@ -139,7 +139,7 @@ function EPGComponent<Channel extends { id: string }>(props: EPGGridProps<Channe
         >
           <VirtualizedGrid
             scroll={scroll}
-            overscan={ahead}
+            overscan={overscan}
             onRowsRendered={props.needProgramsForChannels && onRowsRendered}
             data={data}
             layouts={layouts}

@@ -39,7 +39,7 @@ export function Cell({
   onReveal,
   focus,
 }: CellProps) {
-  const { surroundings: x, key, noteFocus } = useKeepKeyboardFocus(item.id, xAtEdge);
+  const { wrapper: x, key, noteFocus } = useKeepKeyboardFocus(item.id, xAtEdge);
   const live = useIsLive(item.startTime, item.endTime);
   const content = useMemo(
     () => renderContent(item.rowIndex, selected, live, item),
@@ -52,8 +52,8 @@ export function Cell({
     // Cuts off content that is wider than the visible part of its cell. Only cells with `x` need this, because only
     // their content moves into the visible part.
     overflow: x ? 'hidden' : undefined,
-    // The gap to the next cell is drawn as a border. If the cell were narrower instead, the gap would show the row
-    // behind the cells, which has the same colour as they do.
+    // The gap to the next cell is a border. If the cell were narrower instead, the gap would show the row behind the
+    // cells, which has the same colour as they do.
     borderRightWidth: isWholeRow ? 0 : config.padding,
     borderRightColor: config.paddingColor,
   } as const;

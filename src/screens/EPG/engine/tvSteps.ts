@@ -14,7 +14,7 @@ interface TimeSpan {
   endMs: number;
 }
 
-const SWIPE_SPEED = 500;
+const MIN_SWIPE_VELOCITY = 500;
 
 /**
  * Returns the direction in which an event of the remote control moves the grid, if any. A swipe sends many events but
@@ -25,7 +25,7 @@ export function stepOf({ eventType, body = {} }: TvRemoteEvent, hasSwiped: boole
   if (eventType !== 'pan') return { direction: undefined, hasSwiped };
   const { state, velocityX = 0, velocityY = 0 } = body;
   const isDone = hasSwiped && state !== 'Began';
-  const isSwipe = Math.abs(velocityX) > Math.max(Math.abs(velocityY), SWIPE_SPEED);
+  const isSwipe = Math.abs(velocityX) > Math.max(Math.abs(velocityY), MIN_SWIPE_VELOCITY);
   if (isDone || !isSwipe) return { direction: undefined, hasSwiped: isDone };
   const direction: StepDirection = velocityX < 0 ? 'left' : 'right';
   return { direction, hasSwiped: true };

@@ -9,7 +9,7 @@ import { useFavoriteChannels } from './useFavoriteChannels';
 const routes = { Favorites: { all_favorites: '/favorites', manage_favorite_channels: '/favorites/channels' } };
 
 /**
- * Fakes a back end that saves a list for each profile. It responds to a request for a list only when `answerList` is
+ * Fakes a back end that saves a list for each profile. It responds to a request for a list only when `respond` is
  * called.
  */
 function startFavorites(saved: string[], savedOfOther: string[] = []) {
@@ -21,7 +21,7 @@ function startFavorites(saved: string[], savedOfOther: string[] = []) {
   const back = startStore(routes, {
     '/favorites': ({ query }: SentRequest) => {
       const body = { channelIds: lists.get(query.profileId!) };
-      return new Promise((answer) => waiting.push(() => answer({ status: isDown ? 500 : 200, body })));
+      return new Promise((resolve) => waiting.push(() => resolve({ status: isDown ? 500 : 200, body })));
     },
     '/favorites/channels': ({ query, body }: SentRequest) => {
       lists.set(query.profileId!, (body as { channelIds: string[] }).channelIds);
@@ -41,7 +41,7 @@ function startFavorites(saved: string[], savedOfOther: string[] = []) {
     switchProfile: () => activate('other'),
     load: () => act(async () => result.current.loadFavorites()),
     press: (id: string, isFavorite: boolean) => act(async () => result.current.setFavorite(id, isFavorite)),
-    answerList: (fails = false) =>
+    respond: (fails = false) =>
       act(async () => {
         isDown = fails;
         waiting.shift()?.();
@@ -51,27 +51,27 @@ function startFavorites(saved: string[], savedOfOther: string[] = []) {
 }
 
 test('a star that is pressed while the list loads again is kept, and so are the others', async () => {
-  const { load, answerList, press, shown, saved } = startFavorites(['12', '112']);
+  const { load, respond, press, shown, saved } = startFavorites(['12', '112']);
   await load();
-  await answerList();
+  await respond();
   await load();
   await press('7', true);
   await press('12', false);
   expect(shown()).toEqual(['112', '7']);
-  await answerList();
+  await respond();
   expect(shown()).toEqual(['112', '7']);
   expect(saved()).toEqual(['112', '7']);
 });
 
 test('a star that is pressed before the list is known loads the list first, and never replaces it', async () => {
-  const { load, answerList, press, shown, saved } = startFavorites(['12']);
+  const { load, respond, press, shown, saved } = startFavorites(['12']);
   await load();
-  await answerList(true);
+  await respond(true);
   await press('7', true);
-  await answerList(true);
+  await respond(true);
   expect([shown(), saved()]).toEqual([[], ['12']]);
   await press('8', true);
-  await answerList();
+  await respond();
   expect([shown(), saved()]).toEqual([
     ['12', '8'],
     ['12', '8'],
@@ -79,38 +79,38 @@ test('a star that is pressed before the list is known loads the list first, and 
 });
 
 test('a list that fails to load again leaves the stars as they are, and they can still be pressed', async () => {
-  const { load, answerList, press, shown, saved } = startFavorites(['12']);
+  const { load, respond, press, shown, saved } = startFavorites(['12']);
   await load();
-  await answerList();
+  await respond();
   await load();
-  await answerList(true);
+  await respond(true);
   expect(shown()).toEqual(['12']);
   await press('7', true);
   expect(saved()).toEqual(['12', '7']);
 });
 
 test('a profile whose list fails to load never gets the list of the previous profile', async () => {
-  const { load, answerList, press, shown, saved, switchProfile } = startFavorites(['12']);
+  const { load, respond, press, shown, saved, switchProfile } = startFavorites(['12']);
   await load();
-  await answerList();
+  await respond();
   switchProfile();
   await load();
-  await answerList(true);
+  await respond(true);
   await press('7', true);
-  await answerList(true);
+  await respond(true);
   expect(shown()).toEqual([]);
   expect(saved()).toEqual(['12']);
 });
 
 test('stars that are still unsaved when the profile changes are saved for the profile that pressed them', async () => {
-  const { load, answerList, press, saved, switchProfile } = startFavorites(['12'], ['112']);
+  const { load, respond, press, saved, switchProfile } = startFavorites(['12'], ['112']);
   await load();
   await press('7', true);
   await press('8', true);
   switchProfile();
   await press('9', true);
-  await answerList();
-  await answerList();
+  await respond();
+  await respond();
   expect([saved(), saved('other')]).toEqual([
     ['12', '7', '8'],
     ['112', '9'],

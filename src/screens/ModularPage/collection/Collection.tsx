@@ -77,14 +77,16 @@ export function Collection({
   const { columns, columnWidth } = gridColumns({ pageWidth: usePageWidth(), datasource, template });
   // The list of catch-up channels ignores the configured width: its cards are as wide as their columns.
   const card = cardInColumn(isCatchupList ? { ...moduleStyle, width: undefined } : moduleStyle, columnWidth);
-  const screenfulOf = useItemsPerScreen(columns, (itemsToLoad) => send({ type: 'measured', itemsToLoad }));
+  const { onListLayout, onCardLayout } = useItemsPerScreen(columns, (itemsToLoad) =>
+    send({ type: 'measured', itemsToLoad }),
+  );
 
   const renderCard = (item: TileItem, index: number) => {
     const shared = {
       testID: `${APPIUM_KEYS.COLLECTION.CARD_COLLECTION}${index}`,
       moduleStyle: card,
       pageStyle,
-      onLayout: index === 0 ? screenfulOf.onCardLayout : undefined,
+      onLayout: index === 0 ? onCardLayout : undefined,
     };
     const channel = item as ContentMetadata;
     if (isCatchupList) {
@@ -134,7 +136,7 @@ export function Collection({
       }
       onEndReached={() => send({ type: 'endReached' })}
       onEndReachedThreshold={0.3}
-      onLayout={screenfulOf.onListLayout}
+      onLayout={onListLayout}
       refreshControl={<RefreshControl refreshing={false} onRefresh={() => refresh()} />}
       contentContainerStyle={isOnPage ? undefined : styles.content}
     />

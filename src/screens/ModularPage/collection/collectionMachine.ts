@@ -23,7 +23,7 @@ export type CollectionEvent =
   | { type: 'started'; pageSize: number; knownTotal?: number; isSoft?: boolean }
   | { type: 'measured'; itemsToLoad: number }
   | { type: 'endReached' }
-  /** Asks again for the page that failed. */
+  /** Requests the failed page again. */
   | { type: 'retried' }
   | { type: 'loaded'; load: number; response: StripeData<ShownItem> | null }
   | { type: 'failed'; load: number };

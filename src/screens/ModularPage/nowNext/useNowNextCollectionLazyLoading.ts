@@ -20,20 +20,20 @@ interface NowNextCollectionOptions {
 export function useNowNextCollectionLazyLoading({ datasource, searchTerm }: NowNextCollectionOptions) {
   const channelIds = useSelector(selectChannelIds);
   const getCollectionData = useRowRequest({ isCollection: true });
-  const [reads, setReads] = useState({ running: 0, hasFailed: false });
+  const [requests, setRequests] = useState({ running: 0, hasFailed: false });
 
-  const readPage = useStableCallback(async (channelsIds: string[]) => {
-    setReads(({ running, hasFailed }) => ({ running: running + 1, hasFailed }));
+  const requestPage = useStableCallback(async (channelsIds: string[]) => {
+    setRequests(({ running, hasFailed }) => ({ running: running + 1, hasFailed }));
     let hasFailed = true;
     try {
       const response = await getCollectionData({ datasource: ofChannels(datasource, channelsIds), searchTerm });
       hasFailed = false;
       return response;
     } finally {
-      setReads(({ running }) => ({ running: running - 1, hasFailed }));
+      setRequests(({ running }) => ({ running: running - 1, hasFailed }));
     }
   });
-  const [paging] = useState(() => createNowNextPaging(channelIds, (ids) => readPage(ids)));
+  const [paging] = useState(() => createNowNextPaging(channelIds, (ids) => requestPage(ids)));
   const { pages, loadedPage } = useSyncExternalStore(paging.subscribe, paging.getState);
 
   useEffect(() => void paging.load(1), [paging]);
@@ -52,8 +52,8 @@ export function useNowNextCollectionLazyLoading({ datasource, searchTerm }: NowN
     items: useMemo(() => Object.values(pages).flatMap(({ data }) => data), [pages]),
     allItemsLoaded: loadedPage >= pageCount,
     // Before the first request has started, the first page also counts as loading.
-    isFetching: reads.running > 0 || (!!pages[1] && !pages[1].nextUpdateTime),
-    hasFailed: reads.hasFailed,
+    isFetching: requests.running > 0 || (!!pages[1] && !pages[1].nextUpdateTime),
+    hasFailed: requests.hasFailed,
     onEndReached: () => {
       if (loadedPage < pageCount) void paging.load(loadedPage + 1);
     },

@@ -13,7 +13,7 @@ import { selectChannelById } from 'src/store/stripe/selectors';
 export function useNowNextPress(playedFrom: string | undefined) {
   const store = useStore<StoreState>();
   const { checkLogin, loginDialog } = usePlayAfterLogin();
-  const [blockReason, setRefusal] = useState<BlockReason>();
+  const [blockReason, setBlockReason] = useState<BlockReason>();
 
   const playNow = useCallback(
     (record: NowNextData) => {
@@ -21,10 +21,10 @@ export function useNowNextPress(playedFrom: string | undefined) {
       const state = store.getState();
       const videoItem = playableOf(record, selectChannelById(record.channel_id)(state), Date.now());
       const reason = getBlockReason(videoItem, selectAgeLimit(state));
-      if (reason) setRefusal(reason);
+      if (reason) setBlockReason(reason);
       else store.dispatch(showPlayer({ videoItem, nowNextItem: record, swrveData: { playedFrom } }));
     },
     [store, checkLogin, playedFrom],
   );
-  return { playNow, loginDialog, blockReason, forgetRefusal: useCallback(() => setRefusal(undefined), []) };
+  return { playNow, loginDialog, blockReason, clearBlockReason: useCallback(() => setBlockReason(undefined), []) };
 }

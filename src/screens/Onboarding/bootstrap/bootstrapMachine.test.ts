@@ -42,8 +42,8 @@ interface Run {
   steps: Step[];
 }
 
-function play({ options, inputs: firstFacts, steps }: Run) {
-  let inputs = { ...signedIn, ...firstFacts };
+function play({ options, inputs: initialInputs, steps }: Run) {
+  let inputs = { ...signedIn, ...initialInputs };
   let state = initialBootstrapState({ isGuest: false, shouldIgnoreConsents: false, ...options }, inputs);
   const commandsByStep = steps.map((step) => {
     let event: BootstrapEvent;
@@ -57,11 +57,15 @@ function play({ options, inputs: firstFacts, steps }: Run) {
     state = transition.state;
     return transition.commands;
   });
-  return { state, commands: commandsByStep.flat().map(told), lastCommands: (commandsByStep.at(-1) ?? []).map(told) };
+  return {
+    state,
+    commands: commandsByStep.flat().map(textOf),
+    lastCommands: (commandsByStep.at(-1) ?? []).map(textOf),
+  };
 }
 
 /** Returns a short text for a command and its parameters. */
-function told(command: BootstrapCommand): string {
+function textOf(command: BootstrapCommand): string {
   switch (command.do) {
     case 'activateProfile':
       return `activate ${command.profile.id} by ${command.activationType}`;

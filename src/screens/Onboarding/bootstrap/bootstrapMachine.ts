@@ -123,8 +123,8 @@ function changeConnection(state: BootstrapState, isOnline: boolean | null): Tran
 }
 
 /**
- * Called when the connection is back. Repeats the step that has failed, so that no dialog reports the failure. The
- * button of that dialog would let the user continue without a profile.
+ * Repeats the failed step when the connection is back, so that no dialog reports the failure. The button of that dialog
+ * would let the user continue without a profile.
  */
 function repeatFailedStep(state: BootstrapState): Transition {
   const kind = state.failure?.kind;

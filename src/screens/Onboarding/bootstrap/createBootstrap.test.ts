@@ -25,20 +25,20 @@ const eva = { id: 'eva', name: 'Eva', default: true };
 const kim = { id: 'kim', name: 'Kim', kids: true, parentalLevel: 7 };
 
 function startUp(
-  answers: Record<string, Reply> = {},
+  responses: Record<string, Reply> = {},
   beforeStart = (_dispatch: (...actions: StoreAction[]) => void) => {},
 ) {
-  const replies: Record<string, Reply> = {
+  const allResponses: Record<string, Reply> = {
     '/consents': { body: { consents: [] } },
     '/profiles': { body: { profiles: [eva], initialized: true } },
     '/profiles/eva/active': { body: {} },
     '/bookmarks': { body: { items: [] } },
     '/channels': { body: { channels: [] } },
-    ...answers,
+    ...responses,
   };
   const backEnd = startStore(
     routes,
-    Object.fromEntries(Object.entries(replies).map(([path, response]) => [path, () => response])),
+    Object.fromEntries(Object.entries(allResponses).map(([path, response]) => [path, () => response])),
   );
   const { api } = backEnd.state().config;
   const menu = { main_menu: [{ id: 'home' }], configs: [{ id: 'home', modules: [] }] };
@@ -93,8 +93,8 @@ test.each([
   ['the list of profiles', '/profiles'],
   ['the activation', '/profiles/kim/active'],
 ])('if %s fails, a remembered child starts with its own age limit and stays remembered', async (_, path) => {
-  const answers = { '/profiles': { body: { profiles: [eva, kim], initialized: true } }, '/profiles/kim/active': {} };
-  const { handleInitialDeeplink, state } = startUp({ ...answers, [path]: outage }, (dispatch) => {
+  const responses = { '/profiles': { body: { profiles: [eva, kim], initialized: true } }, '/profiles/kim/active': {} };
+  const { handleInitialDeeplink, state } = startUp({ ...responses, [path]: outage }, (dispatch) => {
     dispatch(toggleRememberMe(true), setRememberProfileId('kim'));
     void cacheResponse('profiles', { profiles: [eva, kim], initialized: true });
   });

@@ -39,13 +39,13 @@ const CHANNELS: DataSource = { Service: 'Tv', request: { method: 'tv_channel_ind
 /**
  * Returns a function that performs the commands of the start-up's state machine, and sends their results back to it.
  */
-export function createCommandPerformer({ store, track, ...surroundings }: Dependencies) {
+export function createCommandPerformer({ store, track, getErrorAttributes, handleInitialDeeplink }: Dependencies) {
   const { dispatch, getState } = store;
 
   const recordFailure = (error: unknown, isTokenRefresh?: boolean) => {
     const record = getNewRelicError(error as RequestFailure, translate, isTokenRefresh);
     const { message, messageExtra1, messageExtra2, messageErrorCode } = record;
-    recordError(message, messageExtra1, messageExtra2, messageErrorCode, surroundings.getErrorAttributes());
+    recordError(message, messageExtra1, messageExtra2, messageErrorCode, getErrorAttributes());
     return record;
   };
 
@@ -113,7 +113,7 @@ export function createCommandPerformer({ store, track, ...surroundings }: Depend
           }),
         );
       case 'openApp':
-        return void surroundings.handleInitialDeeplink(command.isProfileChosen);
+        return void handleInitialDeeplink(command.isProfileChosen);
       case 'openWelcome':
         return redirectTo(SCREEN.WELCOME_SCREEN);
       case 'restart':

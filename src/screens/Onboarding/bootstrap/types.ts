@@ -74,7 +74,7 @@ export interface BootstrapState {
   expiredSession?: object;
   areConsentsAnswered: boolean;
   areProfilesLoaded: boolean;
-  /** True if the profile service has failed. The profiles are then the last ones that this device has saved. */
+  /** True if the profile service has failed. The profiles are then the last ones that this device has cached. */
   areProfilesOutdated?: boolean;
   handOver: HandOver;
   failure?: BootstrapFailure;

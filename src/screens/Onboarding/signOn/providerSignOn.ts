@@ -2,7 +2,7 @@ import type { SsoData } from 'src/services/data-manager/session';
 import { SCREEN } from 'src/services/navigation/screens';
 import { isCancelled, type ProviderFailure } from 'src/services/tvProvider/providerFailure';
 
-/** Reads the TV provider's answer. Throws if it has neither a code nor a client id. */
+/** Reads the TV provider's response. Throws if it has neither a code nor a client id. */
 export function readProviderMetadata(metadata: string | null | undefined): SsoData {
   const { authCode, clientId } = JSON.parse(metadata || '{}') ?? {};
   if (!authCode && !clientId) throw new Error('The TV provider gave nothing to sign on with');

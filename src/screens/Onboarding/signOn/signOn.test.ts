@@ -1,5 +1,5 @@
 import { readProviderMetadata, screenAfterFailure } from './providerSignOn';
-import { readSignOnAnswer } from './signOnAnswer';
+import { readSignOnResponse } from './readSignOnResponse';
 
 const request = { state: 'Ab3dEf6hIj9l', storedCode: 'used' };
 
@@ -9,23 +9,23 @@ test.each([
   ['a code without a state', 'https://sso/done?code=new'],
   ['a code that is stored already', 'https://sso/done?code=used&state=Ab3dEf6hIj9l'],
   ['an empty code', 'https://sso/done?code=&state=Ab3dEf6hIj9l'],
-])('%s signs nobody in', (_address, url) => expect(readSignOnAnswer(url, request)).toBeNull());
+])('%s signs nobody in', (_address, url) => expect(readSignOnResponse(url, request)).toBeNull());
 
 test('the response to this page’s request keeps all parameters of the address, without decoding them', () => {
   const url = 'https://sso/done?code=a%2Bb&client_id=and-mob-vqno&state=Ab3dEf6hIj9l&extra=1';
-  expect(readSignOnAnswer(url, request)).toEqual({
+  expect(readSignOnResponse(url, request)).toEqual({
     isGuest: false,
     ssoData: { code: 'a%2Bb', client_id: 'and-mob-vqno', state: 'Ab3dEf6hIj9l', extra: '1' },
   });
 });
 
 test('without a secret, no response is accepted', () => {
-  expect(readSignOnAnswer('https://sso/done?code=new&state=', { state: '', storedCode: undefined })).toBeNull();
+  expect(readSignOnResponse('https://sso/done?code=new&state=', { state: '', storedCode: undefined })).toBeNull();
 });
 
 test('the choice to continue as a guest has priority over everything else in the address', () => {
   const url = 'https://sso/continue-as-guest?code=new&state=Ab3dEf6hIj9l';
-  expect(readSignOnAnswer(url, request)).toEqual({ isGuest: true });
+  expect(readSignOnResponse(url, request)).toEqual({ isGuest: true });
 });
 
 test('provider metadata without a code and a client id is an error', () => {

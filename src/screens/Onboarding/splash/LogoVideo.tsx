@@ -7,15 +7,15 @@ import { VideoView } from 'src/platform/video';
 const TavorinLogoVideo = require('src/assets/App/tavorinLogo.mp4');
 
 /** After this time, the start continues even if the video can't play. The video itself is much shorter. */
-const GIVE_UP_MS = 10_000;
+const TIMEOUT_MS = 10_000;
 
 export function LogoVideo({ onEnd }: { onEnd: () => void }) {
   const isLoaded = useRef(false);
 
-  const giveUp = useStableCallback(onEnd);
+  const onTimeout = useStableCallback(onEnd);
   useEffect(() => {
     hideBootSplash();
-    const timer = setTimeout(() => giveUp(), GIVE_UP_MS);
+    const timer = setTimeout(() => onTimeout(), TIMEOUT_MS);
     return () => clearTimeout(timer);
   }, []);
 

@@ -52,7 +52,7 @@ export function createStartUp({ store, navigation, onShow }: Dependencies) {
     if (isOpen) navigation.replace(SCREEN.PERSONALIZE_SCREEN, { isGuest: false, shouldIgnoreConsents: true });
   };
 
-  async function askProvider() {
+  async function checkProvider() {
     try {
       await tryLoginWithAppleTVProvider();
       clearTimeout(handOverTimer);
@@ -78,11 +78,11 @@ export function createStartUp({ store, navigation, onShow }: Dependencies) {
     });
     lastLaunchLink = launchLink;
     if (next === 'logOut') store.dispatch(logout());
-    if (next === 'askProvider') await askProvider();
+    if (next === 'checkProvider') await checkProvider();
     if (next === 'handOver') handOver();
   }
 
-  function speak(languages: readonly CcLanguage[], began: StoreState) {
+  function setLanguageThenRoute(languages: readonly CcLanguage[], began: StoreState) {
     const language = selectUserData(began) ? selectLanguage(began) : findBestAvailableLanguage(languages);
     store.dispatch(setAppLanguage(language));
     store.dispatch(updateSwrveUserProperties({ last_open_date: new Date().toISOString() }));
@@ -102,11 +102,11 @@ export function createStartUp({ store, navigation, onShow }: Dependencies) {
       if (step === 'waitForNetwork' || step === 'startSignedIn') onShow();
       if (step === 'startSignedIn') {
         store.dispatch(loadApiConfig(false));
-        speak(selectLanguagesList(began), began);
+        setLanguageThenRoute(selectLanguagesList(began), began);
       }
       if (step === 'startAsGuest') {
         store.dispatch(loadApiConfig(true));
-        const onSuccess = ({ languages }: { languages: CcLanguage[] }) => speak(languages, began);
+        const onSuccess = ({ languages }: { languages: CcLanguage[] }) => setLanguageThenRoute(languages, began);
         store.dispatch(getConfig({ isGuest: true, applyNewConditions: false }, { onSuccess }));
       }
     },

@@ -11,8 +11,8 @@ test.each([
   ['the start waits for the end of a logout', { isLogoutPending: true, hasSession: true }, 'wait'],
   ['with a session the user is signed in', { hasSession: true }, 'startSignedIn'],
   ['without a session the user is a guest', {}, 'startAsGuest'],
-])('%s', (_when, surroundings, step) => {
-  expect(startUpStep({ isConnected: true, isLogoutPending: false, hasSession: false, ...surroundings })).toBe(step);
+])('%s', (_when, conditions, step) => {
+  expect(startUpStep({ isConnected: true, isLogoutPending: false, hasSession: false, ...conditions })).toBe(step);
 });
 
 const logoutLink = { launchLink: 'tavorin://action/logout' };
@@ -23,7 +23,7 @@ test.each([
   [
     'a session from a TV provider is checked with the provider',
     { hasSession: true, isProviderSession: true },
-    'askProvider',
+    'checkProvider',
   ],
   ['an earlier session from a TV provider does not delay a guest', { isProviderSession: true }, 'playLogo'],
   ['a logout link ends the session', { hasSession: true, ...logoutLink }, 'logOut'],

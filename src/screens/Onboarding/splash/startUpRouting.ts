@@ -28,15 +28,15 @@ interface Starter {
   lastLaunchLink: string | null;
   /**
    * True if the user has signed in through the TV provider of the iOS device. The session may have ended there in the
-   * meantime, so the provider is asked first.
+   * meantime, so the provider has to confirm it first.
    */
   isProviderSession: boolean;
 }
 
-type StartUpRoute = 'logOut' | 'askProvider' | 'handOver' | 'playLogo';
+type StartUpRoute = 'logOut' | 'checkProvider' | 'handOver' | 'playLogo';
 
 export function startUpRoute({ hasSession, launchLink, lastLaunchLink, isProviderSession }: Starter): StartUpRoute {
   if (launchLink?.includes(DEEPLINKS_ACTIONS.ACTION_LOGOUT) && launchLink !== lastLaunchLink) return 'logOut';
   if (!hasSession) return 'playLogo';
-  return isProviderSession ? 'askProvider' : 'handOver';
+  return isProviderSession ? 'checkProvider' : 'handOver';
 }

@@ -20,8 +20,8 @@ export function useSplash({ navigation }: StartUpScreenProps) {
     if (hasLeft.current) return;
     hasLeft.current = true;
     // The TV providers only work with the production environment.
-    const mayAskProvider = isIos() && selectUserSelectedEnv(getState()) === Env.PROD;
-    const isGranted = mayAskProvider && (await AppleTVProviderSSO.checkAccessStatus(false).catch(() => false));
+    const mayCheckProvider = isIos() && selectUserSelectedEnv(getState()) === Env.PROD;
+    const isGranted = mayCheckProvider && (await AppleTVProviderSSO.checkAccessStatus(false).catch(() => false));
     navigation.reset({
       index: 0,
       routes: [

@@ -12,13 +12,13 @@ const savedDrafts = new Map<SCREEN, unknown>();
 export function useDraft<Draft extends object>(screen: SCREEN, begin: () => Draft) {
   const navigation = useNavigation();
   const [draft, setDraft] = useState(() => (savedDrafts.get(screen) as Draft | undefined) ?? begin());
-  const handOver = useStableCallback(() => void savedDrafts.set(screen, draft));
+  const saveDraft = useStableCallback(() => void savedDrafts.set(screen, draft));
 
   useEffect(() => {
     savedDrafts.delete(screen);
     return navigation.addListener('beforeRemove', ({ data: { action } }) => {
-      const isBuiltAfresh = action.type === 'REPLACE' && (action.payload as { name: string }).name === screen;
-      if (isBuiltAfresh) handOver();
+      const isReloaded = action.type === 'REPLACE' && (action.payload as { name: string }).name === screen;
+      if (isReloaded) saveDraft();
     });
   }, [navigation, screen]);
 

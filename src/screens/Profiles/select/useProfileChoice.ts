@@ -39,7 +39,7 @@ export function useProfileChoice({ activateProfile, deeplink, navigation }: Prof
 
   const followLink = async () => {
     if (!deeplink) return;
-    // The linked page needs the saved positions of this profile.
+    // The linked page needs the bookmarks of this profile.
     await loadBookmarks();
     handleDeeplink(deeplink, true, true);
   };

@@ -20,7 +20,7 @@ const viewer: MenuViewer = {
 };
 
 /** Returns the action types of the visible rows, as one text for each section. */
-function drawn(changes: Partial<MenuViewer>, isKid = false) {
+function visibleActions(changes: Partial<MenuViewer>, isKid = false) {
   const shownBy = { ...viewer, ...changes };
   const entries = settingsMenuOf({ isGuest: shownBy.isGuest, isKid, customerService });
   const sections = entries.map((entry) => ('action' in entry ? [entry] : entry.items));
@@ -33,10 +33,10 @@ function drawn(changes: Partial<MenuViewer>, isKid = false) {
 }
 
 test('guests, adults, developers and children have different menus', () => {
-  expect(drawn({ isGuest: true, hasSession: false }).filter(Boolean)).toEqual(['languages', 'about', 'login']);
-  expect(drawn({})).toEqual(['languages age_rating_limit', 'video_quality about consents support logout']);
-  expect(drawn({ hasDeveloperOptions: true })[1]).toBe('video_quality about dev_mode consents support logout');
-  expect(drawn({}, true)).toEqual(['languages age_rating_limit', '']);
+  expect(visibleActions({ isGuest: true, hasSession: false }).filter(Boolean)).toEqual(['languages', 'about', 'login']);
+  expect(visibleActions({})).toEqual(['languages age_rating_limit', 'video_quality about consents support logout']);
+  expect(visibleActions({ hasDeveloperOptions: true })[1]).toBe('video_quality about dev_mode consents support logout');
+  expect(visibleActions({}, true)).toEqual(['languages age_rating_limit', '']);
 });
 
 test.each<[Partial<Profile> | undefined, string, string | undefined, boolean]>([

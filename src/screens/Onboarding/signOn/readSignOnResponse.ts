@@ -1,7 +1,7 @@
 import type { SsoData } from 'src/services/data-manager/session';
 import { parseURLParams } from 'src/services/signOn/signOnAddresses';
 
-export type SignOnAnswer = { isGuest: true } | { isGuest: false; ssoData: SsoData };
+export type SignOnResponse = { isGuest: true } | { isGuest: false; ssoData: SsoData };
 
 interface SignOnRequest {
   /** The random secret in this page's request. Only a response with the same secret may sign anybody in. */
@@ -17,10 +17,10 @@ interface SignOnRequest {
  * Reads the result of the sign-on from an address that the web view visits. Returns null for the many addresses that
  * contain no result.
  */
-export function readSignOnAnswer(url: string, { state, storedCode }: SignOnRequest): SignOnAnswer | null {
-  const answer = parseURLParams(url);
-  if (answer.isGuest === true) return { isGuest: true };
-  const isForThisPage = !!state && answer.state === state;
-  if (!answer.code || !isForThisPage || answer.code === storedCode) return null;
-  return { isGuest: false, ssoData: answer as unknown as SsoData };
+export function readSignOnResponse(url: string, { state, storedCode }: SignOnRequest): SignOnResponse | null {
+  const params = parseURLParams(url);
+  if (params.isGuest === true) return { isGuest: true };
+  const isForThisPage = !!state && params.state === state;
+  if (!params.code || !isForThisPage || params.code === storedCode) return null;
+  return { isGuest: false, ssoData: params as unknown as SsoData };
 }
