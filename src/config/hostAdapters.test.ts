@@ -10,9 +10,9 @@ test.each([
   ['fails', () => Promise.resolve(new Response('', { status: 503 })), [{ status: 503 }]],
   ['does not respond', () => Promise.reject(new TypeError('no connection')), [{ status: undefined }]],
   ['has nothing new', () => Promise.resolve(new Response(null, { status: 304 })), []],
-])('if the configuration service %s, the recorded failures are %j', async (_what, answer, failures) => {
+])('if the configuration service %s, the recorded failures are %j', async (_what, respond, failures) => {
   recorded.mockClear();
-  send.mockImplementation(answer);
+  send.mockImplementation(respond);
   await new AppApiResolver(new CCLogger(LoggingLevel.ERROR)).loadConfig(request);
   const common = { method: 'GET', url: request.url, durationMs: expect.any(Number) };
   expect(recorded.mock.calls).toEqual(failures.map((failure) => [{ ...common, ...failure }]));

@@ -1,7 +1,10 @@
 import type { PageStyling } from 'src/config/types';
 import { COLOR } from './colors';
 
-/** Always use this object itself, never a copy: `pageStyle.ts` recognises the default style by comparing with `!==`. */
+/**
+ * Always use this object itself, never a copy: `src/components/theme/pageStyle.ts` recognises the default style by
+ * comparing with `!==`.
+ */
 export const DEFAULT_PAGE_STYLING: Required<PageStyling> = {
   title: '',
   isDefault: true,

@@ -1,6 +1,6 @@
 import { API_CONFIG } from 'src/environments/apiConfig';
 import { APP_CONFIG } from 'src/environments/appConfig';
-import { builtInAnswer } from './builtInAnswer';
+import { builtInResponse } from './builtInResponse';
 import {
   channelRow,
   filmsPage,
@@ -134,7 +134,7 @@ const home: readonly ModuleDraft[] = [
  * A signed-in user's configuration in the format of the former endpoint. `getConfigData` returns it if that endpoint
  * doesn't respond.
  */
-export const builtInConfig = builtInAnswer({
+export const builtInConfig = builtInResponse({
   pages: [...onboardingPages, homePage(withIds('3c5136f3', home)), ...furtherPages('3'), sportPage],
   api: API_CONFIG('PROD'),
   app: APP_CONFIG('PROD'),

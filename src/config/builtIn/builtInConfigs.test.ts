@@ -1,8 +1,8 @@
 import { builtInConfig } from './builtInConfig';
 import { builtInGuestConfig } from './builtInGuestConfig';
-import type { BuiltInAnswer, BuiltInContent } from './builtInTypes';
+import type { BuiltInContent, BuiltInResponse } from './builtInTypes';
 
-const contentOf = ({ data }: BuiltInAnswer) => data.content_config as unknown as BuiltInContent;
+const contentOf = ({ data }: BuiltInResponse) => data.content_config as unknown as BuiltInContent;
 
 test('a guest gets thirteen pages with their rows', () => {
   const pages = contentOf(builtInGuestConfig).configs.map(({ id, modules }) => [id, modules.length]);
@@ -27,8 +27,8 @@ test('a guest gets thirteen pages with their rows', () => {
 test.each([
   ['guests', builtInGuestConfig],
   ['signed-in users', builtInConfig],
-])('every menu entry and card for %s opens a page of the record, and no two modules share an id', (_, answer) => {
-  const { configs, main_menu, footer_menu, settings_menu } = contentOf(answer);
+])('every menu entry and card for %s opens a page of the record, and no two modules share an id', (_, response) => {
+  const { configs, main_menu, footer_menu, settings_menu } = contentOf(response);
   const modules = configs.flatMap((page) => page.modules);
   const cards = modules.flatMap(({ items = [] }) => items.flatMap(({ action }) => action.page_id ?? []));
   const targets = [...main_menu, ...footer_menu].map(({ id }) => id).concat(cards);

@@ -1,6 +1,6 @@
 import { BUILT_IN_GUEST_API_CONFIG } from 'src/environments/apiConfig';
 import { APP_CONFIG_GUEST } from 'src/environments/appConfig';
-import { builtInAnswer } from './builtInAnswer';
+import { builtInResponse } from './builtInResponse';
 import {
   channelRow,
   filmsPage,
@@ -75,7 +75,7 @@ const home: readonly ModuleDraft[] = [
  * A guest's configuration in the format of the former endpoint. `getConfigData` returns it if that endpoint doesn't
  * respond.
  */
-export const builtInGuestConfig = builtInAnswer({
+export const builtInGuestConfig = builtInResponse({
   pages: [...onboardingPages, homePage(withIds('2c5136f3', home)), ...furtherPages('2')],
   api: BUILT_IN_GUEST_API_CONFIG,
   app: APP_CONFIG_GUEST('PROD'),

@@ -73,7 +73,7 @@ export interface BuiltInContent {
 }
 
 /** A response of the former endpoint. All readers get the same `data` object, so they must not change it. */
-export interface BuiltInAnswer {
+export interface BuiltInResponse {
   success: true;
   data: AppConfiguration;
   err: null;

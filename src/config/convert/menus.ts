@@ -8,8 +8,8 @@ const firstMenu = (menus: readonly CCQCcMainMenu[], type: CCQCcMenuType) =>
   menus.find(({ menuType }) => menuType === type);
 
 /**
- * Returns the entries for the tabs. An entry without a page opens the built-in TV page. An entry for another app gets no
- * page, and therefore no tab. It stays in the list, because links name the entries by their position.
+ * Returns the entries for the tabs. An entry without a page opens the built-in TV page. An entry for another app gets
+ * no page, and therefore no tab. It stays in the list, because links name the entries by their position.
  */
 export const getMainMenu = (menus: readonly CCQCcMainMenu[]): MainMenuItem[] =>
   (firstMenu(menus, CCQCcMenuType.MAIN)?.menuItems ?? []).map(({ title, page, icon, type }) => ({

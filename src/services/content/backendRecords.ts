@@ -155,7 +155,7 @@ export interface ListResponse<Item = BackendItem> {
 
 export const readItems = withDefault(record({ items: listOf(item), ...counts }), {});
 export const readNowNext = withDefault(record({ items: listOf(nowNext), ...counts }), {});
-/** Returns undefined for a reply without a list. */
+/** Returns undefined for a response without a list. */
 export const readChannelList = record({ channels: listOf(channel), ...counts }, 'channels');
 export const readChannels = withDefault(record({ channels: listOf(channel), ...counts }), {});
 export const readNextEpisode = record({ item });

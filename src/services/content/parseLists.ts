@@ -1,5 +1,5 @@
 /**
- * Converts replies that contain a list into content items. If the list is missing, the parser throws, and the request
+ * Converts responses that contain a list into content items. If the list is missing, the parser throws, and the request
  * fails.
  */
 import { required } from 'src/services/records/required';

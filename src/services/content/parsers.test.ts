@@ -79,7 +79,7 @@ test('a now/next entry without a later programme contains only `blackedOut` for 
   expect(Object.keys(entry?.future ?? {})).toEqual(['blackedOut']);
 });
 
-test('series details keep the id of the reply and the order of the seasons', () => {
+test('series details keep the id of the response and the order of the seasons', () => {
   const response = {
     ...anItem({ id: 'series' }),
     seasons: [

@@ -169,7 +169,7 @@ export interface StripeData<Item = ContentMetadata> {
   nextUpdate?: number;
 }
 
-/** One saved play position. One of the four identifiers is present. */
+/** A bookmark: how far the viewer has watched a title. One of the four identifiers is present. */
 const bookmarkFields = {
   assetId: text,
   airingId: text,
@@ -190,18 +190,18 @@ const readUnsaved = record(
   'sessionId',
   'deviceId',
 );
-/** A play position to save. `sessionId` must be new for each request. */
+/** A bookmark to save. `sessionId` must be new for each request. */
 export type BookmarkToSave = Read<typeof readUnsaved>;
 
 const readStoredBookmark = record({
   ...bookmarkFields,
   /** The request that still has to be sent to the back end. */
   unsaved: readUnsaved,
-  /** The ids of all episodes of the same series, if an unsaved position is that of an episode. */
+  /** The ids of all episodes of the same series, if an unsaved bookmark is that of an episode. */
   episodes: listOf(text),
-  /** Whether the back end already had a position in this film or series when the unsaved one was made. */
+  /** Whether the back end already had a bookmark in this film or series when the unsaved one was made. */
   wasListed: flag,
 });
-/** A play position as it is stored on the device. */
+/** A bookmark as it is stored on the device. */
 export type StoredBookmark = Read<typeof readStoredBookmark>;
 export const readStoredBookmarks = listOf(readStoredBookmark);

@@ -7,14 +7,14 @@ import { getInitialProgress } from './progress';
  * 0.
  */
 export function useAiredProgress(start: number | undefined, end: number | undefined, everyMs: number): number {
-  const [share, setShare] = useState(0);
+  const [progress, setProgress] = useState(0);
   useEffect(() => {
     if (!start || !end) {
-      setShare(0);
+      setProgress(0);
       return;
     }
-    const ticks = ticker$(everyMs).subscribe(() => setShare(getInitialProgress(start, end)));
+    const ticks = ticker$(everyMs).subscribe(() => setProgress(getInitialProgress(start, end)));
     return () => ticks.unsubscribe();
   }, [start, end, everyMs]);
-  return share;
+  return progress;
 }

@@ -52,11 +52,11 @@ const source = (Service: string, method: string): DataSource => ({
 });
 const row = source('Mixed', 'medialist');
 const series = source('Mixed', 'series_details');
-const favourites = source('Favorites', 'all_favorites');
+const favorites = source('Favorites', 'all_favorites');
 const user = { url: 'https://back.end/v1', accessToken: 't', language: 'no', country: 'no', entitlementTag: '' };
 
-/** A valid reply of each kind, and the function that requests it. */
-const replies: [name: string, reply: object, ask: () => Promise<unknown>][] = [
+/** A valid response of each kind, and the function that requests it. */
+const responses: [name: string, response: object, request: () => Promise<unknown>][] = [
   ['programmes', { items: [program, program] }, () => getStripeData({ dataSource: row })],
   ['films', { items: [film, film] }, () => getStripeData({ dataSource: row })],
   ['a gallery', { items: [film, program] }, () => getGalleryData({ dataSource: row })],
@@ -84,11 +84,11 @@ const replies: [name: string, reply: object, ask: () => Promise<unknown>][] = [
     { items: [film, film] },
     () => getRelatedContentData({ dataSource: row, itemId: '1', itemType: 'asset' }),
   ],
-  ['favourites', { assetIds: ['a', 'b'], channelIds: ['c'] }, () => getFavoritesData({ dataSource: favourites })],
+  ['favourites', { assetIds: ['a', 'b'], channelIds: ['c'] }, () => getFavoritesData({ dataSource: favorites })],
   [
     'offers',
     { offers: [1, 2].map(() => ({ offerId: 'o', type: 'EST', price: 4900, currency: 'NOK' })) },
-    () => getTavorinOffers({ dataSource: favourites }),
+    () => getTavorinOffers({ dataSource: favorites }),
   ],
   [
     'consents',
@@ -117,7 +117,7 @@ const replies: [name: string, reply: object, ask: () => Promise<unknown>][] = [
     async () => (await getProfilesRequest(user)).data,
   ],
   [
-    'play positions',
+    'bookmarks',
     { items: [1, 2].map(() => ({ assetId: 'a', currentPosition: 5, finished: false })) },
     async () => (await getStreamBookmarkRequest(user)).data,
   ],
@@ -149,7 +149,7 @@ function withValue(response: unknown, [key, ...rest]: Path, value: unknown): unk
 /** The back end sends these fields as numbers, texts or flags, and all code that uses them accepts each type. */
 const NUMBERS_TEXTS_OR_FLAGS = /rating|year|available|activateTs|date_format|attributes\./i;
 
-/** The paths at which a result has another type than the result of the valid reply. */
+/** The paths at which a result has another type than the result of the valid response. */
 function misfits(value: unknown, sound: unknown, path = ''): string[] {
   if (value === undefined || sound === undefined || (value === null && path.endsWith('.parentalLevel'))) return [];
   if (Array.isArray(value) && Array.isArray(sound)) return value.flatMap((one) => misfits(one, sound[0], `${path}[]`));
@@ -166,23 +166,26 @@ function misfits(value: unknown, sound: unknown, path = ''): string[] {
 const lastEntry = (made: any): unknown =>
   (Array.isArray(made) ? made : (Object.values(made ?? {}).find(Array.isArray) as unknown[] | undefined))?.at(-1);
 
-test.each(replies)('a wrong value anywhere in %s damages only that value or its entry', async (_, response, ask) => {
-  const send = jest.spyOn(globalThis, 'fetch');
-  const madeOf = (body: unknown) => {
-    send.mockImplementation(async () => new Response(JSON.stringify(body)));
-    return ask();
-  };
-  const sound = await madeOf(response);
-  expect(lastEntry(sound) ?? sound).toBeTruthy();
-  for (const path of pathsOf(response)) {
-    const isWithinEntry = path.find((key) => typeof key === 'number') === 0;
-    for (const value of WRONG_VALUES) {
-      const made = await madeOf(withValue(response, path, value)).catch((error) => {
-        if (isWithinEntry) throw error;
-      });
-      const what = `${path.join('.')}: ${JSON.stringify(value)}`;
-      expect([what, misfits(made, sound)]).toEqual([what, []]);
-      if (isWithinEntry) expect([what, lastEntry(made)]).toEqual([what, lastEntry(sound)]);
+test.each(responses)(
+  'a wrong value anywhere in %s damages only that value or its entry',
+  async (_, response, request) => {
+    const send = jest.spyOn(globalThis, 'fetch');
+    const madeOf = (body: unknown) => {
+      send.mockImplementation(async () => new Response(JSON.stringify(body)));
+      return request();
+    };
+    const sound = await madeOf(response);
+    expect(lastEntry(sound) ?? sound).toBeTruthy();
+    for (const path of pathsOf(response)) {
+      const isWithinEntry = path.find((key) => typeof key === 'number') === 0;
+      for (const value of WRONG_VALUES) {
+        const made = await madeOf(withValue(response, path, value)).catch((error) => {
+          if (isWithinEntry) throw error;
+        });
+        const what = `${path.join('.')}: ${JSON.stringify(value)}`;
+        expect([what, misfits(made, sound)]).toEqual([what, []]);
+        if (isWithinEntry) expect([what, lastEntry(made)]).toEqual([what, lastEntry(sound)]);
+      }
     }
-  }
-});
+  },
+);

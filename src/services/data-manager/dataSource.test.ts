@@ -4,10 +4,10 @@ import { getEpgData } from './guide';
 import { getGalleryData, getStripeData } from './pages';
 import { getEntitlementsRequest } from './purchases';
 import { checkConcurrencyStream } from './streams';
-import { aSource, backEndAnswers, send } from './testing/backEnd';
+import { aSource, mockResponse, send } from './testing/backEnd';
 
 test('nothing is sent for a data source without a route', async () => {
-  backEndAnswers({ items: [], totalCount: 0 });
+  mockResponse({ items: [], totalCount: 0 });
   expect(await getStripeData({ dataSource: aSource('Tv', 'channelswithcatchup') })).toBeUndefined();
   expect(await checkConcurrencyStream({ datasource: aSource('Tv', 'none'), accessToken: 't' })).toBeUndefined();
   expect(send).not.toHaveBeenCalled();
@@ -20,7 +20,7 @@ test.each([
   'after %s, rows and details reject, while galleries, the guide and the next episode are empty',
   async (_, body, status) => {
     const dataSource = aSource('Tv', 'epg_list');
-    backEndAnswers(body, status);
+    mockResponse(body, status);
     await expect(getStripeData({ dataSource })).rejects.toThrow();
     await expect(getDetailsData({ dataSource, type: 'series' })).rejects.toThrow();
     expect(await getGalleryData({ dataSource })).toBeUndefined();
@@ -29,8 +29,8 @@ test.each([
   },
 );
 
-test('a web page instead of data doesn’t count as a list of purchases or play positions', async () => {
-  backEndAnswers('<html>Sign in to this network</html>');
+test('a web page instead of data doesn’t count as a list of purchases or bookmarks', async () => {
+  mockResponse('<html>Sign in to this network</html>');
   const request = { url: 'https://tavorin.example/v1', accessToken: 't' };
   const viewer = { entitlementTag: '', language: 'en', country: 'no' };
   await expect(getEntitlementsRequest({ ...request, ...viewer })).rejects.toThrow();

@@ -31,8 +31,8 @@ export const withFilters = (dataSource: DataSource, filters: readonly string[]):
 });
 
 /**
- * Sends the request of a data source and returns the reply. If the stored routes lack its address, nothing is sent and
- * the result is undefined.
+ * Sends the request of a data source and returns the response. If the stored routes lack its address, nothing is sent
+ * and the result is undefined.
  */
 export async function getFromDataSource(dataSource: DataSource, query: Query): Promise<unknown> {
   const request = dataSourceRequest(dataSource, query);

@@ -72,7 +72,7 @@ function detailsOf(type: string | undefined, response: BackendSeriesDetails | un
       return parseSeries(response);
     case MetadataTypes.OTHER: {
       const [details] = parsePrograms({ items: [response] });
-      // A reply without an id must not replace what is already known about the item.
+      // A response without an id must not replace what is already known about the item.
       return details?.id ? details : undefined;
     }
     default:

@@ -23,9 +23,9 @@ export async function getEpgData(request: EpgRequest): Promise<StripeData | unde
       parameters: { entitlementTag, startTs: startTS, endTs, channelIds },
     });
     if (!response) return undefined;
-    const programmes = readItems(response);
-    const { resultCount } = programmes;
-    return { size: resultCount, total_items: resultCount, items: parsePrograms(programmes) };
+    const list = readItems(response);
+    const { resultCount } = list;
+    return { size: resultCount, total_items: resultCount, items: parsePrograms(list) };
   } catch (error) {
     warn('getEpgData', error);
     return undefined;

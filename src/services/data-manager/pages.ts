@@ -41,8 +41,8 @@ export async function getStripeData(request: StripeRequest): Promise<StripeData 
 }
 
 /**
- * Loads one page of a row, and returns the reply as it was sent: no reader has checked it yet. Undefined if the stored
- * routes lack the row's address.
+ * Loads one page of a row, and returns the response as it was sent: no reader has checked it yet. Undefined if the
+ * stored routes lack the row's address.
  */
 export function requestStripe(request: StripeRequest): Promise<unknown> {
   const { dataSource, searchTerm, entitlementTag = '', offset = 0, limit = 15, accessToken, guestMode } = request;
@@ -139,7 +139,7 @@ function galleryOf(type: string | undefined, response: unknown): Omit<StripeData
 
 const UPDATE_AFTER_SECONDS = 300;
 
-/** The programmes of a now/next reply, and the time at which to load them again, in seconds since the epoch. */
+/** The programmes of a now/next response, and the time at which to load them again, in seconds since the epoch. */
 function nowNextList(response: ListResponse<BackendNowNext>) {
   // The conversion to JSON and back removes all fields with the value undefined.
   const items: NowNextData[] = JSON.parse(JSON.stringify(parseNowNext(response)));

@@ -55,6 +55,6 @@ export const deleteProfileRequest = ({ accessToken, url }: ProfileRequest) =>
 export const activateProfileRequest = ({ accessToken, url }: ProfileRequest) =>
   httpClient.put(url, undefined, { headers: bearer(accessToken) });
 
-/** The reply's status says whether the PIN is right. */
+/** The response's status says whether the PIN is right. */
 export const verifyPinRequest = ({ accessToken, url, pin }: ProfileRequest & { pin: string }) =>
   httpClient.post(url, { pin1: pin }, { headers: bearer(accessToken) });

@@ -23,8 +23,8 @@ export type ActiveTvod = Read<typeof readTvod>;
 const readFields = withDefault(record({ activeTvods: listOf(readTvod), entitlementTag: text }), {});
 
 /**
- * Returns undefined if `activeTvods` and `entitlementTag` are both missing. A reply without them must not count as an
- * empty list: the user's rentals and purchases would be offered for sale again.
+ * Returns undefined if `activeTvods` and `entitlementTag` are both missing. A response without them must not count as
+ * an empty list: the user's rentals and purchases would be offered for sale again.
  */
 export function readEntitlements(response: unknown) {
   const { activeTvods, entitlementTag } = readFields(response);

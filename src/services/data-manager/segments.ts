@@ -7,7 +7,7 @@ import { jsonHeaders } from './dataSource';
 const names = withDefault(listOf(text), []);
 export const readSegments = record({ SUBSCRIBED: names, CONTENTDOMAIN: names });
 export type Segments = Read<typeof readSegments>;
-const readReply = record({ segments: readSegments });
+const readSegmentation = record({ segments: readSegments });
 
 interface SegmentationRequest {
   url?: string;
@@ -15,7 +15,7 @@ interface SegmentationRequest {
   entitlementTag: string;
 }
 
-/** Loads the audience segments of the signed-in user. Undefined if the reply contains none. */
+/** Loads the audience segments of the signed-in user. Undefined if the response contains none. */
 export async function getSegmentationConfig({ url, accessToken, entitlementTag }: SegmentationRequest) {
   if (!url) return undefined;
   try {
@@ -23,7 +23,7 @@ export async function getSegmentationConfig({ url, accessToken, entitlementTag }
       headers: { ...jsonHeaders, ...bearer(accessToken) },
       params: { entitlementTag },
     });
-    return readReply(data)?.segments;
+    return readSegmentation(data)?.segments;
   } catch (error) {
     warn('getSegmentationConfig', error);
     throw error;

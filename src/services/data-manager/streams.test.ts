@@ -1,8 +1,8 @@
 import { checkConcurrencyStream, getLicenseStream } from './streams';
-import { aSource, backEndAnswers, sent } from './testing/backEnd';
+import { aSource, mockResponse, sent } from './testing/backEnd';
 
 test('a stream session is reported at its own address, without empty values', async () => {
-  backEndAnswers({ nextUpdateInSec: 30 });
+  mockResponse({ nextUpdateInSec: 30 });
   const filters = ['sessionId[1-2]', 'deviceId[d]', 'assetId[]', 'profileId[p]'];
   const datasource = aSource('Streaming', 'content_reporting', filters);
   expect(await checkConcurrencyStream({ datasource, accessToken: 'token' })).toEqual({ nextUpdateInSec: 30 });
@@ -11,7 +11,7 @@ test('a stream session is reported at its own address, without empty values', as
 });
 
 test('a licence is requested without the app’s own headers', async () => {
-  backEndAnswers({ license: 'L' });
+  mockResponse({ license: 'L' });
   const request = { url: 'https://drm/widevine/1', accessToken: 'token', spcString: 'spc' };
   expect(await getLicenseStream(request)).toBe('L');
   expect(sent().headers).not.toHaveProperty('X-Tavorin-AppVariant');

@@ -34,12 +34,12 @@ const readReport = record({ nextUpdateInSec: number });
 export async function checkConcurrencyStream({ datasource, accessToken }: StreamSessionRequest) {
   const url = streamSessionUrl(datasource);
   if (!url) return undefined;
-  const facts = filtersOf(datasource)
+  const fields = filtersOf(datasource)
     .filter((filter) => !isSessionFilter(filter))
     .map((filter) => filter.replace(']', '').split('['))
     .filter(([key, value]) => key && value);
   try {
-    const response = await httpClient.post(url, Object.fromEntries(facts), { headers: bearer(accessToken) });
+    const response = await httpClient.post(url, Object.fromEntries(fields), { headers: bearer(accessToken) });
     return readReport(response.data);
   } catch (error) {
     warn('checkConcurrencyStream', error);

@@ -7,7 +7,9 @@ const CHARACTERS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz01234567
  */
 const FAIR_BYTES = 256 - (256 % CHARACTERS.length);
 
-/** A secret that proves that a sign-on page's answer belongs to the client's own request. It must not be guessable. */
+/**
+ * A secret that proves that a sign-on page's response belongs to the client's own request. It must not be guessable.
+ */
 export function generateState(length = 8): string {
   let state = '';
   while (state.length < length) {

@@ -2,7 +2,7 @@ import type { ApiRequest, BackendErrorBody, RawResponse } from './types';
 
 export const NETWORK_ERROR_MESSAGE = 'Network Error';
 
-/** A failed request. `response` is undefined if the back end has not answered. */
+/** A failed request. `response` is undefined if the back end has not responded. */
 export class ApiError extends Error {
   override readonly name = 'ApiError';
 

@@ -9,7 +9,12 @@ const NO_CONNECTION = { message: 'Network Error', response: undefined };
 type ReadBody = (signal: AbortSignal) => Promise<string>;
 
 /** Sends a request. The response headers arrive at once, and `readBody` returns the body. */
-function ask(method: ApiRequest['method'], status: number, headers: Record<string, string>, readBody: ReadBody) {
+function sendRequest(
+  method: ApiRequest['method'],
+  status: number,
+  headers: Record<string, string>,
+  readBody: ReadBody,
+) {
   globalThis.fetch = jest.fn(async (url, { signal }) => ({
     url,
     status,
@@ -30,7 +35,7 @@ test.each<[string, ReadBody]>([
 ])('a stalled body counts as a lost connection at the time limit, even if an aborted read %s', async (_, readBody) => {
   jest.useFakeTimers();
   const onFailure = jest.fn();
-  ask('GET', 200, {}, readBody).catch(onFailure);
+  sendRequest('GET', 200, {}, readBody).catch(onFailure);
   await jest.advanceTimersByTimeAsync(29_999);
   expect(onFailure).not.toHaveBeenCalled();
   await jest.advanceTimersByTimeAsync(1);
@@ -43,9 +48,9 @@ test.each([
   ['GET', JSON_TYPE, ''],
   ['GET', JSON_TYPE, '{"items": ['],
 ] as const)(
-  'a reply to %s with %j that breaks off after %j counts as a lost connection',
+  'a response to %s with %j that breaks off after %j counts as a lost connection',
   async (method, headers, text) => {
-    await expect(ask(method, 200, headers, async () => text)).rejects.toMatchObject(NO_CONNECTION);
+    await expect(sendRequest(method, 200, headers, async () => text)).rejects.toMatchObject(NO_CONNECTION);
   },
 );
 
@@ -53,8 +58,11 @@ test.each([
   ['GET', 200, { ...JSON_TYPE, 'Content-Length': '0' }],
   ['GET', 204, JSON_TYPE],
   ['PUT', 200, JSON_TYPE],
-] as const)('a reply to %s with %i and %j may be empty', async (method, status, headers) => {
-  await expect(ask(method, status, headers, async () => '')).resolves.toMatchObject({ status, data: undefined });
+] as const)('a response to %s with %i and %j may be empty', async (method, status, headers) => {
+  await expect(sendRequest(method, status, headers, async () => '')).resolves.toMatchObject({
+    status,
+    data: undefined,
+  });
 });
 
 const LOST = () => Promise.reject(new TypeError('Network request failed'));
@@ -68,8 +76,8 @@ test.each([
   ['POST', LOST, 1, { reason: NO_CONNECTION }],
   ['DELETE', LOST, 1, { reason: NO_CONNECTION }],
   ['GET', REFUSED, 1, { reason: { response: { status: 503 } } }],
-] as const)('a %s that is answered with %s is sent %i time(s)', async (method, firstAnswer, times, end) => {
-  const send = jest.fn(async () => new Response('{}')).mockImplementationOnce(firstAnswer);
+] as const)('a %s whose first response is %s is sent %i time(s)', async (method, firstResponse, times, end) => {
+  const send = jest.fn(async () => new Response('{}')).mockImplementationOnce(firstResponse);
   globalThis.fetch = send as never;
   const ends = await Promise.allSettled([createHttpClient()({ method, url: 'https://back.end/v1/rows' })]);
   expect(ends).toMatchObject([end]);
@@ -99,26 +107,26 @@ test('a request is repeated after a short break of the connection, but not after
   const send = jest.fn(() => (isConnected ? Promise.resolve(new Response('{}')) : LOST()));
   globalThis.fetch = send as never;
   const onEnd = jest.fn();
-  const ask = () =>
+  const requestRows = () =>
     void createHttpClient()
       .get('https://back.end/v1/rows')
-      .then(() => onEnd('reply'), onEnd);
+      .then(() => onEnd('response'), onEnd);
   reachability.subscribe(() => {});
   setConnected(true);
 
   setConnected(false);
-  ask();
+  requestRows();
   await jest.advanceTimersByTimeAsync(2000);
   expect(send).toHaveBeenCalledTimes(1);
   setConnected(true);
   await jest.advanceTimersByTimeAsync(500);
-  expect(onEnd.mock.calls).toEqual([['reply']]);
+  expect(onEnd.mock.calls).toEqual([['response']]);
 
   setConnected(false);
-  ask();
+  requestRows();
   await jest.advanceTimersByTimeAsync(3000);
   expect(onEnd.mock.lastCall).toMatchObject([NO_CONNECTION]);
-  ask();
+  requestRows();
   await jest.advanceTimersByTimeAsync(0);
   expect(onEnd).toHaveBeenCalledTimes(3);
   expect(send).toHaveBeenCalledTimes(4);

@@ -94,15 +94,15 @@ async function attempt(request: ApiRequest, controller: AbortController): Promis
     throw new ApiError(`Request failed with status code ${response.status}`, request, refusal);
   }
   // A text means that the back end has not been reached. Some networks, for example in hotels, require a login first,
-  // and answer every request with their own web page and a success status. If that page counted as the back end's
-  // answer, a change would seem to be saved, or a list to be empty.
+  // and respond to every request with their own web page and a success status. If that page counted as the back end's
+  // response, a change would seem to be saved, or a list to be empty.
   if (typeof response.data === 'string' && !request.takesText) throw new ApiError(NETWORK_ERROR_MESSAGE, request);
   return { ...response, request };
 }
 
 /**
  * The time limit for a whole request. Without it, phones and browsers would wait a minute or for ever for a server that
- * doesn't answer.
+ * doesn't respond.
  */
 const REQUEST_TIMEOUT_MS = 30_000;
 
@@ -120,13 +120,13 @@ async function receive(request: ApiRequest, controller: AbortController): Promis
   const timer = setTimeout(abort, REQUEST_TIMEOUT_MS);
   const headersTimer = request.method === 'GET' ? setTimeout(abort, HEADERS_TIMEOUT_MS) : undefined;
   try {
-    const answer = fetch(withQuery(request.url, request.params), {
+    const pendingResponse = fetch(withQuery(request.url, request.params), {
       method: request.method,
       headers: request.headers,
       body: request.data === undefined ? undefined : JSON.stringify(request.data),
       signal: controller.signal,
     });
-    const response = await Promise.race([answer, aborted]);
+    const response = await Promise.race([pendingResponse, aborted]);
     clearTimeout(headersTimer);
     return await Promise.race([readBody(response, request), aborted]);
   } catch {

@@ -15,7 +15,7 @@ const routes = {
 const EXPIRED = { status: 401, body: { errorCode: 1107, httpCode: 401, message: 'expired' } };
 const newSession = (accessToken: string) => ({ body: { accessToken, refreshToken: 'refresh', countryCode: 'no' } });
 
-const askForRows = (authorization = 'access', origin = 'https://back.end') =>
+const requestRows = (authorization = 'access', origin = 'https://back.end') =>
   httpClient.get(`${origin}/v1/rows`, { headers: bearer(authorization) });
 
 function start(login: () => Reply | Promise<Reply>, acceptedToken = 'new') {
@@ -42,21 +42,21 @@ test('the app’s headers replace the caller’s, and empty parameters are left 
 
 test('several requests with an expired token succeed after a single refresh', async () => {
   const { requestsTo } = start(() => newSession('new'));
-  const responses = await Promise.all([askForRows(), askForRows(), askForRows()]);
+  const responses = await Promise.all([requestRows(), requestRows(), requestRows()]);
   expect(responses.map(({ data }) => data)).toEqual(Array(3).fill({ items: ['film'] }));
   expect(requestsTo('/v1/authentication/login')).toHaveLength(1);
 });
 
 test('a request with an old token is repeated with the new one, without another refresh', async () => {
   const { requestsTo } = start(() => newSession('new'));
-  await askForRows();
-  await expect(askForRows('access')).resolves.toMatchObject({ status: 200 });
+  await requestRows();
+  await expect(requestRows('access')).resolves.toMatchObject({ status: 200 });
   expect(requestsTo('/v1/authentication/login')).toHaveLength(1);
 });
 
 test('if the refresh is refused, every waiting request fails with its own error', async () => {
   start(() => ({ status: 401, body: { errorCode: 1107 } }));
-  const ends = await Promise.allSettled([askForRows(), askForRows()]);
+  const ends = await Promise.allSettled([requestRows(), requestRows()]);
   expect(ends).toMatchObject([
     { status: 'rejected', reason: { response: { status: 401, data: { errorCode: 1107 } } } },
     { status: 'rejected', reason: { response: { status: 401 } } },
@@ -66,15 +66,15 @@ test('if the refresh is refused, every waiting request fails with its own error'
 test('the client doesn’t refresh for ever if the back end refuses its own new token', async () => {
   let given = 0;
   const { requestsTo } = start(() => newSession(`new-${++given}`), 'none');
-  await expect(askForRows()).rejects.toMatchObject({ response: { status: 401 } });
-  await expect(askForRows('new-1')).rejects.toMatchObject({ response: { status: 401 } });
+  await expect(requestRows()).rejects.toMatchObject({ response: { status: 401 } });
+  await expect(requestRows('new-1')).rejects.toMatchObject({ response: { status: 401 } });
   expect(requestsTo('/v1/authentication/login')).toHaveLength(1);
 });
 
 test('a logout ends the requests that wait for a token', async () => {
   const { response, arrive } = laterReply();
   const { dispatch, state, until } = start(() => response);
-  const waiting = askForRows();
+  const waiting = requestRows();
   await until(selectIfRefreshTokenRequestPending);
   dispatch(logoutSuccess());
   await expect(waiting).rejects.toMatchObject({ response: { status: 401 } });
@@ -85,7 +85,7 @@ test('a logout ends the requests that wait for a token', async () => {
 
 test('a foreign host can’t cause a refresh, and never gets the new token', async () => {
   const { requestsTo } = start(() => newSession('new'));
-  await expect(askForRows('access', 'https://else.where')).rejects.toMatchObject({ response: { status: 401 } });
+  await expect(requestRows('access', 'https://else.where')).rejects.toMatchObject({ response: { status: 401 } });
   expect(requestsTo('/v1/authentication/login')).toHaveLength(0);
 });
 
@@ -99,25 +99,28 @@ test.each([
 });
 
 test.each([
-  ['read', 15_000, () => askForRows()],
+  ['read', 15_000, () => requestRows()],
   ['changed', 30_000, () => httpClient.post('https://back.end/v1/rows')],
-])('a server that never answers counts as a lost connection, if data is %s after %i ms', async (_, limitMs, ask) => {
-  jest.useFakeTimers();
-  startStore(routes, {});
-  globalThis.fetch = jest.fn(
-    (_url, { signal }) => new Promise((_resolve, reject) => signal.addEventListener('abort', reject)),
-  ) as never;
-  const onEnd = jest.fn();
-  ask().catch(onEnd);
-  await jest.advanceTimersByTimeAsync(limitMs - 1);
-  expect(onEnd).not.toHaveBeenCalled();
-  await jest.advanceTimersByTimeAsync(1);
-  expect(onEnd.mock.lastCall).toMatchObject([{ message: 'Network Error', response: undefined }]);
-  jest.useRealTimers();
-});
+])(
+  'a server that never responds counts as a lost connection, if data is %s after %i ms',
+  async (_, limitMs, request) => {
+    jest.useFakeTimers();
+    startStore(routes, {});
+    globalThis.fetch = jest.fn(
+      (_url, { signal }) => new Promise((_resolve, reject) => signal.addEventListener('abort', reject)),
+    ) as never;
+    const onEnd = jest.fn();
+    request().catch(onEnd);
+    await jest.advanceTimersByTimeAsync(limitMs - 1);
+    expect(onEnd).not.toHaveBeenCalled();
+    await jest.advanceTimersByTimeAsync(1);
+    expect(onEnd.mock.lastCall).toMatchObject([{ message: 'Network Error', response: undefined }]);
+    jest.useRealTimers();
+  },
+);
 
 test.each(['GET', 'POST', 'PUT', 'DELETE'] as const)(
-  'a web page as the answer to %s counts as a lost connection',
+  'a web page as the response to %s counts as a lost connection',
   async (method) => {
     let response: Reply = { body: '<html>Sign in to this network</html>' };
     startStore(routes, { '/v1/user/pin': () => response });
@@ -130,20 +133,20 @@ test.each(['GET', 'POST', 'PUT', 'DELETE'] as const)(
   },
 );
 
-test('the first caller gets a reply that was requested ahead, unless it is a refusal', async () => {
-  const replies: Reply[] = [{ body: ['ahead'] }, { body: ['later'] }, { status: 500 }, { body: ['again'] }];
-  const { requestsTo } = startStore(routes, { '/v1/rows': () => replies.shift()! });
-  prefetch(askForRows);
-  await expect(askForRows()).resolves.toMatchObject({ data: ['ahead'] });
+test('the first caller gets a prefetched response, unless it is a refusal', async () => {
+  const responses: Reply[] = [{ body: ['ahead'] }, { body: ['later'] }, { status: 500 }, { body: ['again'] }];
+  const { requestsTo } = startStore(routes, { '/v1/rows': () => responses.shift()! });
+  prefetch(requestRows);
+  await expect(requestRows()).resolves.toMatchObject({ data: ['ahead'] });
   expect(requestsTo('/v1/rows')).toHaveLength(1);
-  await expect(askForRows()).resolves.toMatchObject({ data: ['later'] });
-  prefetch(askForRows);
-  await expect(askForRows()).resolves.toMatchObject({ data: ['again'] });
+  await expect(requestRows()).resolves.toMatchObject({ data: ['later'] });
+  prefetch(requestRows);
+  await expect(requestRows()).resolves.toMatchObject({ data: ['again'] });
 });
 
-test('a request that was sent ahead with an expired token is repeated once with the new one', async () => {
+test('a prefetched request with an expired token is repeated once with the new one', async () => {
   const { requestsTo } = start(() => newSession('new'));
-  prefetch(askForRows);
-  await expect(askForRows()).resolves.toMatchObject({ data: { items: ['film'] } });
+  prefetch(requestRows);
+  await expect(requestRows()).resolves.toMatchObject({ data: { items: ['film'] } });
   expect(requestsTo('/v1/rows')).toHaveLength(2);
 });

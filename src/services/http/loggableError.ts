@@ -1,7 +1,7 @@
 import { isApiError } from './ApiError';
 
 /**
- * Returns only those facts about an error that are safe to log. An `ApiError` itself must not be logged, because it
+ * Returns only those fields of an error that are safe to log. An `ApiError` itself must not be logged, because it
  * contains the request with the user's token.
  */
 export function loggableError(error: unknown) {

@@ -1,31 +1,31 @@
 import type { ApiError } from './ApiError';
 import type { ApiRequest, ApiResponse } from './types';
 
-/** A reply that nobody has used within this time is dropped, because it may be out of date. */
+/** A response that nobody has used within this time is dropped, because it may be out of date. */
 const MAX_AGE_MS = 5000;
 
 const responses = new Map<string, Promise<ApiResponse>>();
-let isAsking = false;
+let isRunning = false;
 
 /**
- * Sends the requests that `ask` makes, before their replies are needed. `ask` must make all of them before it returns.
- * The promises that it gets never settle. Instead, each reply goes to the first caller that later makes the same
- * request.
+ * Sends the requests of `makeRequests` before their responses are needed. `makeRequests` must make all of them before
+ * it returns. The promises that it gets never settle. Instead, each response goes to the first caller that later makes
+ * the same request.
  */
-export function prefetch(ask: () => unknown) {
-  isAsking = true;
+export function prefetch(makeRequests: () => unknown) {
+  isRunning = true;
   try {
-    ask();
+    makeRequests();
   } finally {
-    isAsking = false;
+    isRunning = false;
   }
 }
 
-export const isPrefetching = () => isAsking;
+export const isPrefetching = () => isRunning;
 
 /**
- * Sends the request, unless the same one has already been sent ahead. The returned promise never settles, because `ask`
- * must not use the reply.
+ * Sends the request, unless the same one has already been prefetched. The returned promise never settles, because the
+ * code that prefetches must not use the response.
  */
 export function sendPrefetch(request: ApiRequest, send: () => Promise<ApiResponse>): Promise<never> {
   const name = nameOf(request);
@@ -41,7 +41,7 @@ export function sendPrefetch(request: ApiRequest, send: () => Promise<ApiRespons
   return new Promise(() => {});
 }
 
-/** Returns the reply to a request that was sent ahead, or undefined if it was not. */
+/** Returns the response to a request that was prefetched, or undefined if it was not. */
 export function takePrefetched(
   request: ApiRequest,
   send: () => Promise<ApiResponse>,

@@ -13,10 +13,10 @@ const NEW_SESSION = { body: { accessToken: 'new', refreshToken: 'refresh', count
 
 const collected = jest.spyOn(collector, 'collect').mockImplementation(() => {});
 
-async function recordedAfter(replies: Reply[]) {
+async function recordedAfter(responses: Reply[]) {
   startStore(
     { Auth: { authentication_sso_login: '/v1/authentication/login' }, Epg: { channel: '/v1/channels/:id' } },
-    { '/v1/authentication/login': () => NEW_SESSION, '/v1/channels/7': () => replies.shift()! },
+    { '/v1/authentication/login': () => NEW_SESSION, '/v1/channels/7': () => responses.shift()! },
   );
   monitoringAgent.start('', { networkErrorRequestEnabled: true } as MonitoringOptions);
   collected.mockClear();
@@ -35,12 +35,12 @@ const failedWith = (status?: number) => ({
 
 test.each<[string, Reply[], object[]]>([
   ['a failure of the back end', [FAILURE], [failedWith(503)]],
-  ['no answer', [GATEWAY_PAGE, GATEWAY_PAGE], [failedWith()]],
+  ['no response', [GATEWAY_PAGE, GATEWAY_PAGE], [failedWith()]],
   ['a refusal', [{ status: 403 }], []],
   ['an expired token that is renewed', [EXPIRED, { body: {} }], []],
   ['a failure after the renewal', [EXPIRED, FAILURE], [failedWith(503)]],
-])('%s is recorded once or not at all, without the id and the query', async (_what, replies, recorded) => {
-  expect(await recordedAfter(replies)).toEqual(recorded);
+])('%s is recorded once or not at all, without the id and the query', async (_what, responses, recorded) => {
+  expect(await recordedAfter(responses)).toEqual(recorded);
 });
 
 test('failures are not recorded while the device is offline', async () => {

@@ -5,7 +5,7 @@ export interface BackEndSession {
   getRoutes(): RouteTable | undefined;
   /** Empty without a session. */
   getAccessToken(): string;
-  /** Identifies the user, country and environment. The back end can answer each combination differently. */
+  /** Identifies the user, country and environment. The back end can respond differently to each combination. */
   getViewer(): string;
   /** Renews the token, or waits for a renewal that is already running. Also resolves if the renewal has failed. */
   renew(): Promise<unknown>;
@@ -20,6 +20,6 @@ export function bindSession(session: BackEndSession) {
 }
 
 export function getSession(): BackEndSession {
-  if (!boundSession) throw new Error('The back end is asked before the client has started.');
+  if (!boundSession) throw new Error('A request is sent before the client has started.');
   return boundSession;
 }

@@ -19,7 +19,7 @@ export interface ApiRequest {
 /** A response. Its data has the type `unknown` until a reader has checked it. */
 export interface RawResponse<Data = unknown> {
   status: number;
-  /** Where the reply came from, after redirects. */
+  /** Where the response came from, after redirects. */
   url?: string;
   data: Data;
   /** All names are in lower case. */

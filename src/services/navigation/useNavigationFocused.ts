@@ -10,11 +10,11 @@ export function useNavigationFocused(): boolean {
   const [isFocused, setFocused] = useState(false);
   useFocusEffect(
     useCallback(() => {
-      const follow = () => setFocused(appState.current() !== 'background');
-      follow();
-      const stopFollowing = appState.subscribe(follow);
+      const update = () => setFocused(appState.current() !== 'background');
+      update();
+      const unsubscribe = appState.subscribe(update);
       return () => {
-        stopFollowing();
+        unsubscribe();
         setFocused(false);
       };
     }, []),

@@ -1,5 +1,5 @@
 /**
- * Readers check data from outside: replies of the back end, or replies that the last run has stored. Each reader
+ * Readers check data from outside: responses of the back end, or responses that the last run has stored. Each reader
  * returns a value of its type or undefined, and never throws. A table of readers therefore both checks an object and
  * defines its type.
  *
@@ -127,7 +127,7 @@ export function record<Table extends Fields, Needed extends keyof Table & string
   const fallbacks = Object.entries(fields).filter(([, read]) => read(undefined) !== undefined);
   return (value) => {
     if (!isRecord(value)) return undefined;
-    // At the first wrong or unknown field, create a new object and add only the good fields to it. Real replies have
+    // At the first wrong or unknown field, create a new object and add only the good fields to it. Real responses have
     // dozens of unknown fields in each object. Copying all fields and then deleting the unknown ones would take several
     // times as long.
     let result: Record<string, unknown> | undefined;

@@ -6,8 +6,8 @@ let viewer = 'anna';
 bindSession({ getViewer: () => viewer } as BackEndSession);
 
 const read = listOf(text);
-const ask = (answer: () => unknown, varyBy?: string) =>
-  networkFirst({ service: 'segments', varyBy, request: async () => answer(), read });
+const load = (respond: () => unknown, varyBy?: string) =>
+  networkFirst({ service: 'segments', varyBy, request: async () => respond(), read });
 const outage = () => {
   throw new Error('out of order');
 };
@@ -17,22 +17,22 @@ beforeEach(async () => {
   await clearResponseCache();
 });
 
-test('while a service fails or answers nonsense, its last good reply is used', async () => {
+test('while a service fails or sends nonsense, its last good response is used', async () => {
   jest.useFakeTimers();
-  await expect(ask(outage)).rejects.toThrow('out of order');
-  expect(await ask(() => ['sport'])).toEqual({ value: ['sport'], isFresh: true });
+  await expect(load(outage)).rejects.toThrow('out of order');
+  expect(await load(() => ['sport'])).toEqual({ value: ['sport'], isFresh: true });
   jest.runOnlyPendingTimers();
   jest.useRealTimers();
-  // Writes run one after another, so the reply is stored when this write is done.
+  // Writes run one after another, so the response is stored when this write is done.
   await cacheResponse('texts', []);
 
   for (const failure of [outage, () => ({}), () => undefined]) {
-    expect(await ask(failure)).toEqual({ value: ['sport'], isFresh: false });
+    expect(await load(failure)).toEqual({ value: ['sport'], isFresh: false });
   }
-  await expect(ask(outage, 'another profile')).rejects.toThrow('out of order');
+  await expect(load(outage, 'another profile')).rejects.toThrow('out of order');
 });
 
-test('a reply is only for its own viewer, even if another one signs in while it is written or read', async () => {
+test('a response is only for its own viewer, even if another one signs in while it is written or read', async () => {
   await cacheResponse('segments', ['anna’s']);
   viewer = 'bo';
   expect(await getCachedResponse('segments', read)).toBeUndefined();
@@ -42,12 +42,12 @@ test('a reply is only for its own viewer, even if another one signs in while it 
   await isWritten;
   expect(await getCachedResponse('segments', read)).toEqual(['anna’s']);
 
-  const answer = ask(outage);
+  const loading = load(outage);
   viewer = 'bo';
-  await expect(answer).rejects.toThrow('out of order');
+  await expect(loading).rejects.toThrow('out of order');
 });
 
-test('replies for several profiles are kept side by side, and a sign-out removes all', async () => {
+test('responses for several profiles are stored side by side, and a sign-out removes all', async () => {
   await Promise.all([cacheResponse('places', ['a'], 'first'), cacheResponse('places', ['b'], 'second')]);
   expect(await getCachedResponse('places', read, 'first')).toEqual(['a']);
   expect(await getCachedResponse('places', read, 'second')).toEqual(['b']);
@@ -55,36 +55,36 @@ test('replies for several profiles are kept side by side, and a sign-out removes
   expect(await getCachedResponse('places', read, 'first')).toBeUndefined();
 });
 
-test('a start uses the stored reply after five seconds, and a late reply is stored for the next time', async () => {
+test('a start uses the stored response after five seconds, and a late one is stored for the next time', async () => {
   await cacheResponse('segments', ['old']);
   jest.useFakeTimers();
   const slowly = (isUrgent: boolean) => {
-    const replyLater = () => new Promise((resolve) => setTimeout(resolve, 8000, ['new']));
-    return networkFirst({ service: 'segments', request: replyLater, read, isUrgent });
+    const respondLate = () => new Promise((resolve) => setTimeout(resolve, 8000, ['new']));
+    return networkFirst({ service: 'segments', request: respondLate, read, isUrgent });
   };
-  const [answer, patientAnswer] = [slowly(true), slowly(false)];
+  const [urgent, patient] = [slowly(true), slowly(false)];
   await jest.advanceTimersByTimeAsync(5000);
-  expect(await answer).toEqual({ value: ['old'], isFresh: false });
+  expect(await urgent).toEqual({ value: ['old'], isFresh: false });
   await jest.advanceTimersByTimeAsync(6000);
-  expect(await patientAnswer).toEqual({ value: ['new'], isFresh: true });
+  expect(await patient).toEqual({ value: ['new'], isFresh: true });
   expect(await getCachedResponse('segments', read)).toEqual(['new']);
   jest.useRealTimers();
 });
 
-test('a caller with a default value gets it after a failure, or after five seconds without a reply', async () => {
-  const question = { service: 'segments' as const, read, fallback: ['none'] };
+test('a caller with a default value gets it after a failure, or after five seconds without a response', async () => {
+  const options = { service: 'segments' as const, read, fallback: ['none'] };
   const nothing = { value: ['none'], isFresh: false };
-  expect(await networkFirst({ ...question, request: async () => outage() })).toEqual(nothing);
+  expect(await networkFirst({ ...options, request: async () => outage() })).toEqual(nothing);
   jest.useFakeTimers();
-  const answer = networkFirst({ ...question, request: () => new Promise(() => {}), isUrgent: true });
+  const loading = networkFirst({ ...options, request: () => new Promise(() => {}), isUrgent: true });
   await jest.advanceTimersByTimeAsync(5000);
-  expect(await answer).toEqual(nothing);
+  expect(await loading).toEqual(nothing);
   jest.useRealTimers();
 });
 
-test('a change by the viewer is not overwritten by an older reply', async () => {
+test('a change by the viewer is not overwritten by an older response', async () => {
   jest.useFakeTimers();
-  await ask(() => ['before']);
+  await load(() => ['before']);
   void cacheResponse('segments', ['changed']);
   expect(await getCachedResponse('segments', read)).toEqual(['changed']);
   await jest.advanceTimersByTimeAsync(5000);

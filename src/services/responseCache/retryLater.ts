@@ -10,8 +10,8 @@ let isListening = false;
 
 /**
  * Repeats a failed request after a minute, or earlier if the viewer leaves the client and returns. If the client is in
- * the background when the minute is over, the request waits until the viewer returns. `request` runs only once: if it fails
- * again, call this function again. A later request with the same name replaces the earlier one.
+ * the background when the minute is over, the request waits until the viewer returns. `request` runs only once: if it
+ * fails again, call this function again. A later request with the same name replaces the earlier one.
  */
 export function retryLater(name: string, request: () => unknown) {
   pendingRetries.set(name, request);

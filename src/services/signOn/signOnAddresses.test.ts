@@ -33,7 +33,7 @@ test('a state has the requested length, and every character can occur', () => {
   expect(new Set(generateState(5000)).size).toBe(62);
 });
 
-test('the answer of a sign-on page is read from its address without decoding', () => {
+test('the response of a sign-on page is read from its address without decoding', () => {
   expect(parseURLParams('https://a.b/done?code=x%2Fy&state=S=1&empty=&flag&code=last')).toEqual({
     code: 'last',
     state: 'S=1',

@@ -44,7 +44,7 @@ export interface SignOnAnswer {
 }
 
 /**
- * Reads the answer of a sign-on or purchase page from the parameters of its last address. The values are not decoded.
+ * Reads the response of a sign-on or purchase page from the parameters of its last address. The values are not decoded.
  */
 export function parseURLParams(url = ''): SignOnAnswer {
   if (url.includes('continue-as-guest')) return { isGuest: true };

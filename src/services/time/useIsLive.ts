@@ -27,10 +27,10 @@ export function useIsLive(startMs?: number, endMs?: number): boolean {
     });
     // Most programmes in the guide have ended, so their result can't change any more.
     if (changes.length === 0) return;
-    const stopFollowing = onForeground(lookAgain);
+    const unsubscribe = onForeground(lookAgain);
     return () => {
       changes.forEach(clearTimeout);
-      stopFollowing();
+      unsubscribe();
     };
   }, [startMs, endMs, looks]);
   return isLive.current;

@@ -1,8 +1,8 @@
 import { AppleTVProviderSSO } from 'src/platform/tvProvider';
 
 /**
- * Asks iOS for the sign-on data of the user's TV provider account: a JSON text with `authCode` and `clientId`. Rejects
- * without an error if the user denies access to the account.
+ * Requests the sign-on data of the user's TV provider account from iOS: a JSON text with `authCode` and `clientId`.
+ * Rejects without an error if the user denies access to the account.
  */
 export async function tryLoginWithAppleTVProvider(
   accessFlag = false,

@@ -6,20 +6,20 @@ import { setActiveProfile } from '../profiles/actions';
 import { type Reply, type SentRequest, startStore } from '../testing/startStore';
 import { loadBookmarks, saveBookmark } from './loadBookmarks';
 
-const KEPT = 'lastReply:places';
+const STORAGE_KEY = 'lastReply:places';
 const NOW = Date.UTC(2026, 2, 10, 20);
 const outage = (): Reply => ({ status: 503 });
 const settle = () => jest.advanceTimersByTimeAsync(0);
 
 /**
- * Starts the client with what earlier starts have stored on the device, and mocks a back end that answers as `answer`
- * says.
+ * Starts the client with what earlier starts have stored on the device, and mocks a back end that responds with
+ * `respondAtFirst` until the test calls `respondWith`.
  */
-async function start(answer: (request: SentRequest) => Reply | Promise<Reply>, profileId = 'anna') {
-  const kept = localStorage.getItem(KEPT);
-  let response = answer;
-  const client = startStore({ Vod: { bookmark: '/bookmark' } }, { '/bookmark': (request) => response(request) });
-  if (kept) localStorage.setItem(KEPT, kept);
+async function start(respondAtFirst: (request: SentRequest) => Reply | Promise<Reply>, profileId = 'anna') {
+  const stored = localStorage.getItem(STORAGE_KEY);
+  let respond = respondAtFirst;
+  const client = startStore({ Vod: { bookmark: '/bookmark' } }, { '/bookmark': (request) => respond(request) });
+  if (stored) localStorage.setItem(STORAGE_KEY, stored);
   const watchAs = async (id: string) => {
     client.dispatch(setActiveProfile({ id } as Profile));
     void loadBookmarks();
@@ -29,10 +29,13 @@ async function start(answer: (request: SentRequest) => Reply | Promise<Reply>, p
   return {
     watchAs,
     play: (config: PlayerItemConfig) => client.dispatch(showPlayerSetItem(config)),
-    places: () =>
-      Object.values(client.state().bookmarks.bookmarks ?? {}).map((place) => [place.assetId, place.currentPosition]),
-    answerWith(next: typeof answer) {
-      response = next;
+    positions: () =>
+      Object.values(client.state().bookmarks.bookmarks ?? {}).map(({ assetId, currentPosition }) => [
+        assetId,
+        currentPosition,
+      ]),
+    respondWith(next: typeof respondAtFirst) {
+      respond = next;
     },
     saved: () =>
       client.sent
@@ -43,7 +46,7 @@ async function start(answer: (request: SentRequest) => Reply | Promise<Reply>, p
 }
 
 const listed = (...items: object[]) => ({ body: { items } });
-/** A position that another device has saved, `seconds` after the start of the test. */
+/** A bookmark that another device has saved, `seconds` after the start of the test. */
 const watched = (assetId: string, seconds: number) => ({ assetId, lastWatchedTime: NOW + seconds * 1000 });
 const save = async (assetId: string, currentPosition: number) => {
   await saveBookmark({ assetId, currentPosition, sessionId: `${assetId} ${currentPosition}`, deviceId: 'phone' });
@@ -59,24 +62,27 @@ afterEach(() => jest.useRealTimers());
 
 test.each<[string, () => Reply | Promise<Reply>]>([
   ['fails', outage],
-  ['answers nonsense', () => ({ body: {} })],
+  ['sends nonsense', () => ({ body: {} })],
   ['is silent', () => new Promise(() => {})],
-])('after a restart, films continue at the last known position while the back end %s', async (_failure, answer) => {
-  await start(() => listed({ assetId: 'film', currentPosition: 600 }));
-  const { places, watchAs, answerWith } = await start(answer);
-  expect(places()).toEqual([['film', 600]]);
+])(
+  'after a restart, films continue at the last known position while the back end %s',
+  async (_failure, respondAtFirst) => {
+    await start(() => listed({ assetId: 'film', currentPosition: 600 }));
+    const { positions, watchAs, respondWith } = await start(respondAtFirst);
+    expect(positions()).toEqual([['film', 600]]);
 
-  await watchAs('child');
-  expect(places()).toEqual([]);
-  await watchAs('anna');
-  expect(places()).toEqual([['film', 600]]);
+    await watchAs('child');
+    expect(positions()).toEqual([]);
+    await watchAs('anna');
+    expect(positions()).toEqual([['film', 600]]);
 
-  answerWith(() => listed({ assetId: 'film', currentPosition: 900 }));
-  await jest.advanceTimersByTimeAsync(80_000);
-  expect(places()).toEqual([['film', 900]]);
-});
+    respondWith(() => listed({ assetId: 'film', currentPosition: 900 }));
+    await jest.advanceTimersByTimeAsync(80_000);
+    expect(positions()).toEqual([['film', 900]]);
+  },
+);
 
-test('after a restart, the latest unsaved position of each title is sent in order, for its own profile', async () => {
+test('after a restart, the latest unsaved bookmark of each title is sent in order, for its own profile', async () => {
   const first = await start(outage);
   await save('first', 200);
   await save('second', 300);
@@ -84,8 +90,8 @@ test('after a restart, the latest unsaved position of each title is sent in orde
   await first.watchAs('child');
   await save('cartoon', 500);
 
-  const { places, saved, answerWith, watchAs } = await start(({ method }) => (method === 'GET' ? listed() : {}));
-  expect(places()).toEqual([
+  const { positions, saved, respondWith, watchAs } = await start(({ method }) => (method === 'GET' ? listed() : {}));
+  expect(positions()).toEqual([
     ['second', 300],
     ['first', 400],
   ]);
@@ -93,21 +99,21 @@ test('after a restart, the latest unsaved position of each title is sent in orde
     ['anna', 'second', 300],
     ['anna', 'first', 400],
   ]);
-  answerWith(() => listed());
+  respondWith(() => listed());
   await watchAs('child');
   expect(saved().slice(2)).toEqual([['child', 'cartoon', 500]]);
   await jest.advanceTimersByTimeAsync(120_000);
   expect(saved()).toHaveLength(3);
 });
 
-test('a newer position from another device is not overwritten', async () => {
+test('a newer bookmark from another device is not overwritten', async () => {
   await start(outage);
   await save('film', 200);
   await save('other', 300);
   const elsewhere = { assetId: 'film', currentPosition: 5000, lastWatchedTime: NOW + 60_000 };
   const older = { assetId: 'other', currentPosition: 10, lastWatchedTime: NOW - 60_000 };
-  const { places, saved } = await start(() => listed(elsewhere, older));
-  expect(places()).toEqual([
+  const { positions, saved } = await start(() => listed(elsewhere, older));
+  expect(positions()).toEqual([
     ['film', 5000],
     ['other', 300],
   ]);
@@ -127,7 +133,7 @@ test.each<[string, string, object[], object[], boolean]>([
   ['in a film that was removed is not sent', 'film', [watched('film', -60)], [], false],
   ['in a series that was removed is not sent', 'two', [watched('one', -60)], [], false],
   ['in a new film is sent', 'film', [watched('two', -60)], [], true],
-])('after an outage, the last position %s', async (_, title, before, after, isSent) => {
+])('after an outage, the last bookmark %s', async (_, title, before, after, isSent) => {
   const first = await start(({ method }) => (method === 'GET' ? listed(...before) : outage()));
   const seasons = [{ episodes: [{ id: 'one' }, { id: 'two' }] }, { episodes: [{ id: 'three' }] }];
   first.play({ seasonsData: { seasons } as SeriesDetails });
@@ -136,7 +142,7 @@ test.each<[string, string, object[], object[], boolean]>([
   expect(saved()).toEqual(isSent ? [['anna', title, 3000]] : []);
 });
 
-test('a position that the back end refuses is not sent again and again', async () => {
+test('a bookmark that the back end refuses is not sent again and again', async () => {
   const { saved } = await start(({ method }) => (method === 'GET' ? listed() : { status: 404 }));
   await save('gone', 200);
   await jest.advanceTimersByTimeAsync(600_000);

@@ -21,14 +21,12 @@ import { selectBookmarks } from './selectors';
 import { isTitleListed, itemIdOf, unsavedBookmarks, withUnsaved } from './unsavedBookmarks';
 
 /**
- * The time between saving a position and loading the list again. The back end adds a new position to its list only a
+ * The time between saving a bookmark and loading the list again. The back end adds a new bookmark to its list only a
  * moment after it was saved.
  */
 const REFETCH_AFTER_MS = 200;
 
-/**
- * Returns the URL, token and profile for requests about play positions, or undefined for a guest, who has no positions.
- */
+/** Returns the URL, token and profile for requests about bookmarks, or undefined for a guest, who has none. */
 export function getBookmarkRequest(): BookmarkRequest | undefined {
   const state = store.getState();
   const url = selectBookmarkURL(state);
@@ -37,7 +35,7 @@ export function getBookmarkRequest(): BookmarkRequest | undefined {
 }
 
 /**
- * Identifies whose play positions are in the store. The access token is not part of it, because it changes with every
+ * Identifies whose bookmarks are in the store. The access token is not part of it, because it changes with every
  * refresh.
  */
 function ownerKey() {
@@ -47,16 +45,16 @@ function ownerKey() {
 
 const currentBookmarks = () => selectBookmarks(store.getState());
 
-/** Puts the play positions into the store, and stores them on the device for the next start. */
+/** Puts the bookmarks into the store, and stores them on the device for the next start. */
 function updateBookmarks(bookmarks: StoredBookmark[]) {
   store.dispatch(setBookmarks({ bookmarks }));
   void cacheResponse('places', bookmarks, selectActiveProfile(store.getState())?.id);
 }
 
 /**
- * Loads the active profile's play positions into the store, and sends the back end those that could not be saved
- * before. Until the back end answers, the positions that are stored on the device are used. Never rejects: after a
- * failure, the back end is asked again later.
+ * Loads the active profile's bookmarks into the store, and sends the back end those that could not be saved before.
+ * Until the back end responds, the bookmarks that are stored on the device are used. Never rejects: after a failure,
+ * the request is repeated later.
  */
 export async function loadBookmarks(): Promise<void> {
   const access = getBookmarkRequest();
@@ -64,10 +62,11 @@ export async function loadBookmarks(): Promise<void> {
   const requestedFor = ownerKey();
   try {
     if (!currentBookmarks()) {
-      const kept = await getCachedResponse('places', readStoredBookmarks, access.profileId);
-      if (kept && ownerKey() === requestedFor && !currentBookmarks()) store.dispatch(setBookmarks({ bookmarks: kept }));
+      const cached = await getCachedResponse('places', readStoredBookmarks, access.profileId);
+      if (cached && ownerKey() === requestedFor && !currentBookmarks())
+        store.dispatch(setBookmarks({ bookmarks: cached }));
     }
-    const { items } = required((await getStreamBookmarkRequest(access)).data, 'list of play positions');
+    const { items } = required((await getStreamBookmarkRequest(access)).data, 'list of bookmarks');
     if (ownerKey() !== requestedFor) return;
     updateBookmarks(withUnsaved(items, currentBookmarks()));
   } catch (error) {
@@ -78,7 +77,7 @@ export async function loadBookmarks(): Promise<void> {
   for (const bookmark of unsavedBookmarks(currentBookmarks())) void send(bookmark, access, true);
 }
 
-/** Saves a play position. The store contains it at once. If the back end can't save it now, it is sent again later. */
+/** Saves a bookmark. The store contains it at once. If the back end can't save it now, it is sent again later. */
 export async function saveBookmark(data: BookmarkToSave): Promise<void> {
   const access = getBookmarkRequest();
   if (!access) return;
@@ -91,19 +90,19 @@ export async function saveBookmark(data: BookmarkToSave): Promise<void> {
   await send(bookmark, access, false);
 }
 
-/** Positions are sent one after another, because the back end keeps the one that arrives last. */
+/** Bookmarks are sent one after another: of two for the same title, the back end keeps the one that arrives last. */
 let lastSending: Promise<void> = Promise.resolve();
 
 function send(bookmark: StoredBookmark, access: BookmarkRequest, isServiceUp: boolean): Promise<void> {
   lastSending = lastSending.then(async () => {
-    // Don't send a position that a newer one has replaced. If another profile is active now, the position is sent when
+    // Don't send a bookmark that a newer one has replaced. If another profile is active now, the bookmark is sent when
     // its own profile is active again.
     if (!bookmark.unsaved || !isStillUnsaved(bookmark)) return;
     try {
       await setStreamBookmarkRequest({ ...access, data: bookmark.unsaved });
     } catch (error) {
       warn('saveBookmark', loggableError(error));
-      // A position that the service refuses while it answers other requests is not sent again. It would be refused
+      // A bookmark that the service refuses while it responds to other requests is not sent again. It would be refused
       // every time, perhaps because the title no longer exists. After any other failure it is sent again later.
       if (!isServiceUp || !isRejected(error)) {
         retryLater('places', loadBookmarks);
@@ -127,7 +126,7 @@ const markSaved = (saved: StoredBookmark) =>
     ),
   );
 
-/** These statuses are about the session, a timeout or too many requests. The same position may be accepted later. */
+/** These statuses are about the session, a timeout or too many requests. The same bookmark may be accepted later. */
 const RETRYABLE_STATUSES = [401, 403, 408, 429];
 
 function isRejected(error: unknown): boolean {
@@ -135,7 +134,7 @@ function isRejected(error: unknown): boolean {
   return status >= 400 && status < 500 && !RETRYABLE_STATUSES.includes(status);
 }
 
-/** Removes a title's play position from the store and the device. Call this after the back end has deleted it. */
+/** Removes a title's bookmark from the store and the device. Call this after the back end has deleted it. */
 export function removeBookmark(id: string) {
   const known = currentBookmarks();
   if (known?.[id]) updateBookmarks(Object.values(known).filter((bookmark) => itemIdOf(bookmark) !== id));

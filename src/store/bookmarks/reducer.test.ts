@@ -5,7 +5,7 @@ import { bookmarksReducer } from './reducer';
 const load = (payload: Parameters<typeof setBookmarks>[0]) =>
   bookmarksReducer({ bookmarks: { old: {} } }, setBookmarks(payload)).bookmarks;
 
-test('play positions are found by item id, and the last one of an item counts', () => {
+test('bookmarks are found by item id, and the last one of an item counts', () => {
   const bookmarks = [
     { assetId: 'film', currentPosition: 1 },
     { assetId: '', airingId: 'show', programCrid: 'crid' },
@@ -21,7 +21,7 @@ test('play positions are found by item id, and the last one of an item counts', 
   });
 });
 
-test('a reply without a list counts as an empty list, and a logout removes all positions', () => {
+test('a response without a list counts as an empty list, and a logout removes all bookmarks', () => {
   expect(load({})).toEqual({});
   expect(bookmarksReducer({ bookmarks: {} }, logoutSuccess())).toEqual({ bookmarks: undefined });
 });

@@ -2,7 +2,7 @@ import type { StoreState } from '../state';
 
 export const selectBookmarks = (state: StoreState) => state.bookmarks.bookmarks;
 
-/** False as long as the play positions are not known. */
+/** False as long as the bookmarks are not known. */
 export const selectIfNothingWatched = (state: StoreState) => {
   const bookmarks = selectBookmarks(state);
   return !!bookmarks && Object.keys(bookmarks).length === 0;

@@ -1,8 +1,8 @@
 import type { StoredBookmark } from 'src/services/content/types';
 
 export interface BookmarksSlice {
-  /** The active profile's play positions by item id. Undefined while they are unknown. */
+  /** The active profile's bookmarks by item id. Undefined while they are unknown. */
   bookmarks?: Record<string, StoredBookmark>;
-  /** The profile that the play positions belong to. */
+  /** The profile that the bookmarks belong to. */
   profileId?: string;
 }

@@ -24,7 +24,7 @@ jest.mock('src/config/fallback/fallbackDocuments', () => ({
   readFallbackDocument: (name: string) => mockReadFallback(name),
 }));
 
-/** Mocks the operator's services. The configuration service answers with an ETag, as the real one does. */
+/** Mocks the operator's services. The configuration service responds with an ETag, as the real one does. */
 class FakeOperator {
   isOnline = true;
   document: object = aDocument({ groupName: 'first' });
@@ -47,7 +47,7 @@ class FakeOperator {
       : new Response(body, { headers: { ETag } });
   };
 
-  readonly askedFor = () => this.requests.map(({ path }) => path);
+  readonly requestedPaths = () => this.requests.map(({ path }) => path);
 }
 
 const SEGMENTATION = '/v1/user/segmentation';
@@ -154,7 +154,7 @@ describe('loading the configuration', () => {
     expect(loaded).toMatchObject({ content_config: config().content });
     expect(config()).toMatchObject({ getConfigRequest: { status: RequestStatus.SUCCESS }, ccLibVersion: '1.4.133' });
 
-    expect(operator.askedFor()).toEqual([SEGMENTATION, CONFIGURATION]);
+    expect(operator.requestedPaths()).toEqual([SEGMENTATION, CONFIGURATION]);
     const [segmentation, configuration] = operator.requests;
     expect(segmentation?.headers.Authorization).toBe('Bearer access');
     expect(configuration?.headers).toMatchObject({ 'x-device-type': 'mobile', 'x-operating-system': 'android' });
@@ -171,7 +171,7 @@ describe('loading the configuration', () => {
       swedes: { countries: { value: ['se'] } },
     });
     await load({ isGuest: true });
-    expect(operator.askedFor()).toEqual([CONFIGURATION]);
+    expect(operator.requestedPaths()).toEqual([CONFIGURATION]);
     expect(modulesShown()).toEqual(['grownUps']);
   });
 
@@ -192,14 +192,14 @@ describe('loading the configuration', () => {
     expect(modulesShown()).toEqual(['everybody', 'subscribers']);
   });
 
-  test('shows what the segments allow once their service answers again', async () => {
+  test('shows what the segments allow once their service responds again', async () => {
     signIn();
     operator.document = forSubscribers;
     operator.segmentation = { status: 500, body: {} };
     await load();
     retryNow('segments');
     await new Promise((resolve) => setTimeout(resolve));
-    expect(operator.askedFor().filter((path) => path === SEGMENTATION)).toHaveLength(2);
+    expect(operator.requestedPaths().filter((path) => path === SEGMENTATION)).toHaveLength(2);
 
     operator.segmentation = { status: 200, body: { segments: { SUBSCRIBED: ['sport'] } } };
     const shown = new Promise<void>((resolve) => {
@@ -207,7 +207,7 @@ describe('loading the configuration', () => {
     });
     retryNow('segments');
     await shown;
-    expect(operator.askedFor().filter((path) => path === CONFIGURATION)).toHaveLength(1);
+    expect(operator.requestedPaths().filter((path) => path === CONFIGURATION)).toHaveLength(1);
   });
 
   test('falls back to the stored copy, and on a first start to the built-in file', async () => {
@@ -226,12 +226,12 @@ describe('loading the configuration', () => {
 
   test('uses the stored copy after five seconds, and notices the new one when it arrives', async () => {
     await load();
-    const answer = operator.fetch;
+    const respond = operator.fetch;
     operator.document = aDocument({ groupName: 'second' });
     jest.useFakeTimers();
-    globalThis.fetch = (async (address: string, init: Parameters<typeof answer>[1]) => {
+    globalThis.fetch = (async (address: string, init: Parameters<typeof respond>[1]) => {
       await new Promise((resolve) => setTimeout(resolve, 9000));
-      return answer(address, init);
+      return respond(address, init);
     }) as never;
     const loaded = load();
     await jest.advanceTimersByTimeAsync(5100);
@@ -273,7 +273,7 @@ describe('loading the configuration', () => {
     store.dispatch({ type: 'the profile changes' });
     expect(await loading).toMatchObject({ loaded: { content_config: config().content } });
     expect(modulesShown()).toEqual(['children']);
-    expect(operator.askedFor().filter((path) => path === CONFIGURATION)).toHaveLength(1);
+    expect(operator.requestedPaths().filter((path) => path === CONFIGURATION)).toHaveLength(1);
   });
 
   test('calls back only for the latest of two requests', async () => {

@@ -107,8 +107,8 @@ export const selectCustomerService = createSelector(
 );
 
 /**
- * When the client next checks for a newer configuration. A random part keeps all clients from asking at the same time.
- * The selector is memoized, because a new random number at every call would keep changing the time.
+ * When the client next checks for a newer configuration. A random part keeps all clients from sending the request at
+ * the same time. The selector is memoized, because a new random number at every call would keep changing the time.
  */
 export const selectConfigNextUpdateTime = createSelector(
   selectConfigLastUpdateTime,

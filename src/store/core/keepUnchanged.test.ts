@@ -6,10 +6,10 @@ test('only parts with different contents become new objects', () => {
   expect(keepUnchanged(previous, next)).toBe(previous);
 
   next.pages[1] = { id: 'series' };
-  const kept = keepUnchanged(previous, next);
-  expect(kept).toEqual(next);
-  expect(kept.pages[0]).toBe(previous.pages[0]);
-  expect(kept.layout).toBe(previous.layout);
+  const result = keepUnchanged(previous, next);
+  expect(result).toEqual(next);
+  expect(result.pages[0]).toBe(previous.pages[0]);
+  expect(result.layout).toBe(previous.layout);
 });
 
 test.each([

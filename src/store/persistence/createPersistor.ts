@@ -27,10 +27,10 @@ export function createPersistor(store: ClientStore): Persistor {
 async function restore(store: ClientStore) {
   let isSessionLost = false;
   try {
-    const kept = await readPersistedState();
-    const user = kept.user && readFields('user', await decryptSecrets(kept.user));
-    isSessionLost = !!kept.user?.data && !user?.data;
-    store.dispatch(restored({ ...kept, user }));
+    const persisted = await readPersistedState();
+    const user = persisted.user && readFields('user', await decryptSecrets(persisted.user));
+    isSessionLost = !!persisted.user?.data && !user?.data;
+    store.dispatch(restored({ ...persisted, user }));
   } catch (error) {
     warn('createPersistor', error);
   }

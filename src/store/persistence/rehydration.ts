@@ -6,7 +6,10 @@ const RESTORED = 'persistence::RESTORED';
 
 type Reducer = (state: StoreState | undefined, action: StoreAction) => StoreState;
 
-export const restored = (kept: PersistedState): StoreAction<PersistedState> => ({ type: RESTORED, payload: kept });
+export const restored = (persisted: PersistedState): StoreAction<PersistedState> => ({
+  type: RESTORED,
+  payload: persisted,
+});
 
 export function withRehydration(reducer: Reducer): Reducer {
   const initialState = reducer(undefined, { type: 'persistence::INITIAL' });
@@ -18,12 +21,12 @@ export function withRehydration(reducer: Reducer): Reducer {
  * Restores only fields that still have their initial value. If a flow has changed a field since the start, its value is
  * newer.
  */
-function mergeState(state: StoreState, initialState: StoreState, kept: PersistedState): StoreState {
+function mergeState(state: StoreState, initialState: StoreState, persisted: PersistedState): StoreState {
   const merged = { ...state };
   for (const slice of PERSISTED_SLICES) {
     const current = state[slice] as unknown as Record<string, unknown>;
     const initial = initialState[slice] as unknown as Record<string, unknown>;
-    const usable = Object.entries(kept[slice] ?? {}).filter(
+    const usable = Object.entries(persisted[slice] ?? {}).filter(
       ([field, value]) =>
         PERSISTED_FIELDS[slice].isPersisted(field) &&
         field in initial &&

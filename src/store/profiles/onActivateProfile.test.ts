@@ -55,7 +55,7 @@ test('a profile without preferences gets the best language and no subtitles', as
   expect(state().user).toMatchObject({ audioLanguage: 'en', subtitlesLanguage: 'off', language: 'en' });
 });
 
-test('if its bookmarks fail to load, a profile gets its pages and languages, and no other’s positions', async () => {
+test('if its bookmarks fail to load, a profile gets its pages and languages, and no other’s bookmarks', async () => {
   const { dispatch, state } = start(() => ({ status: 500 }));
   dispatch(setBookmarks({ bookmarks: [{ assetId: 'thriller' }] }));
   const [onSuccess, onError] = [jest.fn(), jest.fn()];
@@ -63,7 +63,7 @@ test('if its bookmarks fail to load, a profile gets its pages and languages, and
   await settle();
   expect(onError).not.toHaveBeenCalled();
   expect(onSuccess).toHaveBeenCalledTimes(1);
-  // The positions must be unknown. An empty list would mean that the profile has none.
+  // The bookmarks must be unknown. An empty list would mean that the profile has none.
   expect(state().bookmarks.bookmarks).toBeUndefined();
   expect(state().profiles.activeProfile?.id).toBe('kid');
   expect(configLoads).toHaveLength(1);
@@ -72,8 +72,8 @@ test('if its bookmarks fail to load, a profile gets its pages and languages, and
 
 test('a second activation replaces one that is still waiting', async () => {
   const slow = laterReply();
-  const replies: (Reply | Promise<Reply>)[] = [slow.response, { body: { items: [] } }];
-  const { dispatch, state } = start(() => replies.shift() ?? {});
+  const responses: (Reply | Promise<Reply>)[] = [slow.response, { body: { items: [] } }];
+  const { dispatch, state } = start(() => responses.shift() ?? {});
   const [first, second] = [jest.fn(), jest.fn()];
   dispatch(actions.handleActivateProfile(aProfile(), { onSuccess: first }));
   dispatch(actions.handleActivateProfile(aProfile({ id: 'mum' }), { onSuccess: second }));

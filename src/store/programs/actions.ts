@@ -13,7 +13,7 @@ interface LoadCallbacks {
 /**
  * Loads the programmes of the window that contains `rectangleTime`, in milliseconds since the epoch. A window is a part
  * of today, as `windowOfDay` calculates it. Don't wait for a callback: none is called if `channelsIds` is empty, if the
- * time is not today, or if the back end doesn't answer.
+ * time is not today, or if the back end doesn't respond.
  */
 export const getPrograms = (
   rectangleTime: number,

@@ -74,7 +74,7 @@ test('no request is sent without channels or for another day, and a failed one c
   expect(callbacks.onSuccess).not.toHaveBeenCalled();
 });
 
-test('the two latest windows are kept, and loading one channel doesn’t change the others', () => {
+test('only the two latest windows stay in memory, and loading one channel doesn’t change the others', () => {
   const { dispatch, state } = startStore(routes, {});
   const aWindow = (startHour: number, programsByChannels: ProgramsByChannels = {}): programsRectangle => ({
     prevStartTime: today(startHour - 6),

@@ -14,7 +14,7 @@ export interface programsRectangle {
 }
 
 export interface ProgramsSlice {
-  /** The loaded windows, earliest first. Only the latest two are kept. */
+  /** The loaded windows, earliest first. Only the latest two stay in memory. */
   programsRectangles: programsRectangle[];
   getProgramsRequest: RequestState;
 }

@@ -73,8 +73,8 @@ describe('the channel list', () => {
   });
 
   test('stays when a load fails, and is emptied by a logout', async () => {
-    const replies = [aChannelList('nrk'), { status: 503 }];
-    const { dispatch, state } = startStore(routes, { '/channels': () => replies.shift() ?? {} });
+    const responses = [aChannelList('nrk'), { status: 503 }];
+    const { dispatch, state } = startStore(routes, { '/channels': () => responses.shift() ?? {} });
     const initial = state().stripe;
     const onFailure = jest.fn();
     dispatch(actions.getChannelsStripe(channelSource));
@@ -93,8 +93,8 @@ describe('the channel list', () => {
 
   test('is the last known one while the service fails, and is updated within a minute after the outage', async () => {
     const outage = { status: 503 };
-    const replies = [aChannelList('nrk'), outage, outage, outage, aChannelList('nrk', 'tv2')];
-    const { dispatch, state, requestsTo } = startStore(routes, { '/channels': () => replies.shift() ?? {} });
+    const responses = [aChannelList('nrk'), outage, outage, outage, aChannelList('nrk', 'tv2')];
+    const { dispatch, state, requestsTo } = startStore(routes, { '/channels': () => responses.shift() ?? {} });
     dispatch(actions.getChannelsStripe(channelSource));
     // The list is stored on the device a moment after it has loaded.
     await jest.advanceTimersByTimeAsync(3000);
@@ -118,23 +118,23 @@ describe('the channel list', () => {
 
   test('is available on iOS even if the streams for casting fail to load', async () => {
     overrideOs('ios');
-    const replies = [aChannelList('nrk')];
-    const { dispatch, state } = startStore(routes, { '/channels': () => replies.shift() ?? { status: 503 } });
-    await cacheResponse('channels', { channels: [{ id: 'kept' }] }, 'DASH');
+    const responses = [aChannelList('nrk')];
+    const { dispatch, state } = startStore(routes, { '/channels': () => responses.shift() ?? { status: 503 } });
+    await cacheResponse('channels', { channels: [{ id: 'stored' }] }, 'DASH');
     dispatch(actions.getChannelsStripe(channelSource));
     await settle();
     expect(selectors.selectChannelIds(state())).toEqual(['nrk']);
-    expect(selectors.selectChannelById('kept', true)(state())).toMatchObject({ id: 'kept', type: 'tv_channel' });
+    expect(selectors.selectChannelById('stored', true)(state())).toMatchObject({ id: 'stored', type: 'tv_channel' });
   });
 
-  test('is there after five seconds on iOS, too, while the service does not answer', async () => {
+  test('is there after five seconds on iOS, too, while the service does not respond', async () => {
     overrideOs('ios');
     const { dispatch, state } = startStore(routes, { '/channels': () => new Promise(() => {}) });
-    await cacheResponse('channels', { channels: [{ id: 'kept' }] });
+    await cacheResponse('channels', { channels: [{ id: 'stored' }] });
     await cacheResponse('channels', { channels: [{ id: 'for casting' }] }, 'DASH');
     dispatch(actions.getChannelsStripe(channelSource));
     await jest.advanceTimersByTimeAsync(5000);
-    expect(selectors.selectChannelIds(state())).toEqual(['kept']);
+    expect(selectors.selectChannelIds(state())).toEqual(['stored']);
     expect(selectors.selectChannelById('for casting', true)(state())).toBeDefined();
   });
 
@@ -148,8 +148,8 @@ describe('the channel list', () => {
 
   test('is the one of the newer request if two overlap', async () => {
     const slow = laterReply();
-    const replies: (Reply | Promise<Reply>)[] = [slow.response, aChannelList('new')];
-    const { dispatch, state } = startStore(routes, { '/channels': () => replies.shift() ?? {} });
+    const responses: (Reply | Promise<Reply>)[] = [slow.response, aChannelList('new')];
+    const { dispatch, state } = startStore(routes, { '/channels': () => responses.shift() ?? {} });
     const onSuccess = jest.fn();
     dispatch(actions.getChannelsStripe(channelSource, { onSuccess }), actions.getChannelsStripe(channelSource));
     await settle();
@@ -201,8 +201,8 @@ test.each([
   ['not reported again after a second server error', [500, 503, 200], 2, RequestStatus.PENDING],
   ['not reported again after a refusal', [403, 200], 1, RequestStatus.PENDING],
 ])('the start of a purchased title is %s', async (_case, statuses, requests, status) => {
-  const replies = [...statuses];
-  const { dispatch, state, sent } = startStore(routes, { '/view': () => ({ status: replies.shift() }) });
+  const responses = [...statuses];
+  const { dispatch, state, sent } = startStore(routes, { '/view': () => ({ status: responses.shift() }) });
   dispatch(actions.startPurchasedVideo('film'));
   await settle();
   expect(sent).toHaveLength(requests);
@@ -221,7 +221,7 @@ test('purchases that arrive after a change of user don’t become those of the n
   expect(selectors.selectPurchasedContent(state())).toBeUndefined();
 });
 
-test('a reply with an entitlement tag but without purchases counts as an empty list', async () => {
+test('a response with an entitlement tag but without purchases counts as an empty list', async () => {
   const { dispatch, state } = startStore(routes, { '/entitlements': () => ({ body: { entitlementTag: 'tag' } }) });
   dispatch(actions.getPurchasedContent());
   await settle();
@@ -230,27 +230,27 @@ test('a reply with an entitlement tag but without purchases counts as an empty l
 
 test.each<[string, () => Reply | Promise<Reply>]>([
   ['fails', () => ({ status: 503 })],
-  ['answers nonsense', () => ({ body: {} })],
+  ['sends nonsense', () => ({ body: {} })],
   ['is silent', () => new Promise(() => {})],
-])('after a restart, the user still has all purchases while the back end %s', async (_failure, answer) => {
+])('after a restart, the user still has all purchases while the back end %s', async (_failure, respondAtFirst) => {
   const entitlements = { '/entitlements': (): Reply => ({ body: { activeTvods: [{ assetId: 'listed' }] } }) };
   const first = startStore(routes, entitlements);
   first.dispatch(actions.getPurchasedContent());
   await settle();
   first.dispatch(actions.addPurchase({ assetId: 'just paid' }));
   await settle();
-  const kept = localStorage.getItem('lastReply:purchases') ?? '';
+  const stored = localStorage.getItem('lastReply:purchases') ?? '';
 
-  let response = answer;
-  const { dispatch, state, requestsTo } = startStore(routes, { '/entitlements': () => response() });
-  localStorage.setItem('lastReply:purchases', kept);
+  let respond = respondAtFirst;
+  const { dispatch, state, requestsTo } = startStore(routes, { '/entitlements': () => respond() });
+  localStorage.setItem('lastReply:purchases', stored);
   dispatch(actions.getPurchasedContent());
   await settle();
   const owned = () => selectors.selectPurchasedContent(state())?.map(({ assetId }) => assetId);
   expect(owned()).toEqual(['listed', 'just paid']);
   expect(selectors.selectPurchasedContentRequest(state()).status).not.toBe(RequestStatus.SUCCESS);
 
-  response = () => ({ body: { activeTvods: [{ assetId: 'new' }] } });
+  respond = () => ({ body: { activeTvods: [{ assetId: 'new' }] } });
   await jest.advanceTimersByTimeAsync(80_000);
   expect(requestsTo('/entitlements')).toHaveLength(2);
   expect(owned()).toEqual(['new']);

@@ -17,17 +17,17 @@ export interface SentRequest {
   body?: unknown;
 }
 export type Reply = { status?: number; body?: unknown };
-type Answers = Record<string, (request: SentRequest) => Reply | Promise<Reply>>;
+type Responders = Record<string, (request: SentRequest) => Reply | Promise<Reply>>;
 
 // A request that waits to be repeated after a failure would be sent during the next test, or keep the test process from
 // ending.
 afterEach(cancelRetries);
 
 /**
- * For tests: creates the client's store with its flows, signs in a Norwegian user, and mocks a back end that answers by
- * path and records the requests. `routes` contains the paths by group and key.
+ * For tests: creates the client's store with its flows, signs in a Norwegian user, and mocks a back end that responds
+ * by path and records the requests. `routes` contains the paths by group and key.
  */
-export function startStore(routes: RouteTable, answers: Answers) {
+export function startStore(routes: RouteTable, responders: Responders) {
   const sent: SentRequest[] = [];
   globalThis.fetch = jest.fn(async (address: string, init: RequestInit) => {
     const url = new URL(address);
@@ -39,7 +39,7 @@ export function startStore(routes: RouteTable, answers: Answers) {
       body: init.body && JSON.parse(String(init.body)),
     };
     sent.push(request);
-    const { status = 200, body } = (await answers[url.pathname]?.(request)) ?? { status: 404 };
+    const { status = 200, body } = (await responders[url.pathname]?.(request)) ?? { status: 404 };
     return new Response(typeof body === 'string' ? body : JSON.stringify(body), { status });
   }) as never;
 
@@ -81,7 +81,7 @@ export function startStore(routes: RouteTable, answers: Answers) {
   };
 }
 
-/** A reply that arrives when the test calls `arrive`. */
+/** A response that arrives when the test calls `arrive`. */
 export function laterReply() {
   let arrive: (response: Reply) => void = () => {};
   const response = new Promise<Reply>((resolve) => {

@@ -45,11 +45,11 @@ interface SentRequest {
   authorization?: string;
   body?: unknown;
 }
-type Reply = { status?: number; body?: unknown };
+type FakeResponse = { status?: number; body?: unknown };
 
 let store: ClientStore;
 let sent: SentRequest[];
-let answer: (request: SentRequest) => Reply | Promise<Reply>;
+let respond: (request: SentRequest) => FakeResponse | Promise<FakeResponse>;
 
 const user = () => store.getState().user;
 function dispatch(...actionsInOrder: StoreAction[]) {
@@ -57,10 +57,10 @@ function dispatch(...actionsInOrder: StoreAction[]) {
 }
 const settle = (ms = 0) => jest.advanceTimersByTimeAsync(ms);
 
-/** A reply that arrives when the test calls `arrive`. */
-function laterReply() {
-  let arrive: (response: Reply) => void = () => {};
-  const response = new Promise<Reply>((resolve) => {
+/** A response that arrives when the test calls `arrive`. */
+function delayedResponse() {
+  let arrive: (response: FakeResponse) => void = () => {};
+  const response = new Promise<FakeResponse>((resolve) => {
     arrive = resolve;
   });
   return { response, arrive };
@@ -70,7 +70,7 @@ beforeEach(() => {
   jest.useFakeTimers({ now: 1_000_000 });
   configLoads.length = 0;
   sent = [];
-  answer = () => ({ body: {} });
+  respond = () => ({ body: {} });
   globalThis.fetch = jest.fn(async (url: string, init: RequestInit) => {
     const request: SentRequest = {
       path: url.replace(BACK_END, ''),
@@ -78,7 +78,7 @@ beforeEach(() => {
       body: init.body && JSON.parse(String(init.body)),
     };
     sent.push(request);
-    const { status = 200, body } = await answer(request);
+    const { status = 200, body } = await respond(request);
     return new Response(JSON.stringify(body), { status });
   }) as never;
 
@@ -114,7 +114,7 @@ describe('signing in with a code', () => {
 
   test('opens a session in the language of its country', async () => {
     const { clientId, ...response } = aSession();
-    answer = () => ({ body: response });
+    respond = () => ({ body: response });
     const onSuccess = jest.fn();
     await signIn({ onSuccess });
     expect(sent).toEqual([{ path: '/login', body: { clientId, authCode: 'abc' } }]);
@@ -125,14 +125,14 @@ describe('signing in with a code', () => {
 
   test('uses the language that was last chosen in this account', async () => {
     dispatch(actions.loginSsoSuccess(aSession()), actions.setLanguage('fi'), actions.logoutSuccess());
-    answer = () => ({ body: aSession() });
+    respond = () => ({ body: aSession() });
     await signIn();
     expect(user().language).toBe('fi');
   });
 
   test('waits a few seconds at most for texts that do not arrive', async () => {
     jest.spyOn(i18n, 'changeLanguage').mockReturnValue(new Promise(() => {}));
-    answer = () => ({ body: aSession() });
+    respond = () => ({ body: aSession() });
     const onSuccess = jest.fn();
     await signIn({ onSuccess });
     expect(onSuccess).not.toHaveBeenCalled();
@@ -142,12 +142,12 @@ describe('signing in with a code', () => {
     jest.restoreAllMocks();
   });
 
-  test('fails if the back end refuses, if a gateway answers instead, or without a code', async () => {
+  test('fails if the back end refuses, if a gateway responds instead, or without a code', async () => {
     const onFailure = jest.fn();
-    answer = () => ({ body: '<html>Sign in to this network</html>' });
+    respond = () => ({ body: '<html>Sign in to this network</html>' });
     await signIn({ onFailure });
     expect(user()).toMatchObject({ data: null, loginRequest: { status: 'FAILURE' } });
-    answer = () => ({ status: 400, body: {} });
+    respond = () => ({ status: 400, body: {} });
     await signIn({ onFailure });
     expect(user()).toMatchObject({ ssoData: null, loginRequest: { error: { response: { status: 400 } } } });
     dispatch(actions.loginWithSSO({ onFailure }));
@@ -166,7 +166,7 @@ describe('refreshing the session', () => {
     { configLoadNeeded: false, skipLoadCC: false, loads: [{ isGuest: false, applyNewConditions: true }] },
     { configLoadNeeded: false, skipLoadCC: true, loads: [] },
   ])('updates the configuration as requested: %j', async ({ configLoadNeeded, skipLoadCC, loads }) => {
-    answer = () => ({ body: { ...renewed, clientId: undefined } });
+    respond = () => ({ body: { ...renewed, clientId: undefined } });
     const onSuccess = jest.fn();
     dispatch(actions.handleRefreshToken(configLoadNeeded, { onSuccess }, skipLoadCC));
     await settle();
@@ -177,15 +177,15 @@ describe('refreshing the session', () => {
   });
 
   test.each(['<html>Sign in to this network</html>', { accessToken: 'access-2' }, {}])(
-    'keeps the session if the reply contains no complete new one: %j',
+    'keeps the session if the response contains no complete new one: %j',
     async (body) => {
-      answer = () => ({ body });
+      respond = () => ({ body });
       dispatch(actions.handleRefreshToken());
       await settle();
       expect(user().data).toEqual(aSession());
       expect(selectors.selectRefreshTokenError(store.getState())).toMatchObject({ message: 'Network Error' });
 
-      answer = () => ({ body: renewed });
+      respond = () => ({ body: renewed });
       dispatch(actions.handleRefreshToken());
       await settle();
       expect(user().data).toEqual(renewed);
@@ -193,7 +193,7 @@ describe('refreshing the session', () => {
   );
 
   test('fails without a retry if the refresh token is refused', async () => {
-    answer = () => ({ status: 401, body: { errorCode: 1107 } });
+    respond = () => ({ status: 401, body: { errorCode: 1107 } });
     dispatch(actions.handleRefreshToken());
     await settle();
     expect(sent).toHaveLength(1);
@@ -203,8 +203,8 @@ describe('refreshing the session', () => {
   test.each([{ body: renewed }, { status: 401, body: {} }])(
     'changes nothing after the user has signed out: %j',
     async (response) => {
-      const late = laterReply();
-      answer = ({ path }) => (path === '/login' ? late.response : {});
+      const late = delayedResponse();
+      respond = ({ path }) => (path === '/login' ? late.response : {});
       const onFailure = jest.fn();
       dispatch(actions.handleRefreshToken(true, { onFailure }), actions.logout());
       await settle(2000);
@@ -274,7 +274,7 @@ describe('signing out', () => {
   });
 
   test('works on this device even if the back end and the storage fail', async () => {
-    answer = () => ({ status: 500 });
+    respond = () => ({ status: 500 });
     jest.spyOn(storageService, 'removeItem').mockRejectedValueOnce(new Error('full'));
     dispatch(actions.logout(navigation));
     await settle(1000);
@@ -284,7 +284,7 @@ describe('signing out', () => {
   });
 
   test('waits no longer than ten seconds for the back end', async () => {
-    answer = () => new Promise(() => {});
+    respond = () => new Promise(() => {});
     dispatch(actions.logout(navigation));
     await settle(10_000);
     expect(user().data).toBeNull();
@@ -292,7 +292,7 @@ describe('signing out', () => {
   });
 
   test('is completed when a second logout replaces a waiting one', async () => {
-    answer = () => new Promise(() => {});
+    respond = () => new Promise(() => {});
     dispatch(actions.logout(navigation));
     await settle();
     dispatch(actions.logout(undefined, false, false, true));
@@ -328,7 +328,7 @@ describe('consents and monitoring systems', () => {
   const systems = [{ systemName: 'CONVIVA', enabled: true }];
   beforeEach(() => {
     dispatch(actions.loginSsoSuccess(aSession()), actions.setLanguage('sv'));
-    answer = ({ path }) => ({ body: path.startsWith('/monitoring') ? { systems } : { consents: loaded } });
+    respond = ({ path }) => ({ body: path.startsWith('/monitoring') ? { systems } : { consents: loaded } });
   });
 
   test('a changed consent is stored, and the monitoring systems are loaded again', async () => {
@@ -351,8 +351,8 @@ describe('consents and monitoring systems', () => {
   });
 
   test('if the monitoring systems fail to load after a change of consent, they are requested again later', async () => {
-    const replies: Reply[] = [{}, { status: 503 }];
-    answer = () => replies.shift() ?? { body: { systems } };
+    const responses: FakeResponse[] = [{}, { status: 503 }];
+    respond = () => responses.shift() ?? { body: { systems } };
     dispatch(actions.updateUserConsents([{ id: 'news', value: 'no' }]));
     await settle(59_000);
     expect(selectors.selectMonitoringSystems(store.getState())).not.toEqual(systems);
@@ -361,7 +361,7 @@ describe('consents and monitoring systems', () => {
   });
 
   test('two answers in quick succession are both stored', async () => {
-    answer = () => ({ body: { consents: loaded.map(({ id }) => ({ id, value: 'no' })), systems } });
+    respond = () => ({ body: { consents: loaded.map(({ id }) => ({ id, value: 'no' })), systems } });
     dispatch(actions.getUserConsents());
     await settle();
     dispatch(...loaded.map(({ id }) => actions.updateUserConsents([{ id, value: 'yes' }])));
@@ -371,18 +371,18 @@ describe('consents and monitoring systems', () => {
 
   test('a start waits for consents for five seconds, and uses the last ones if their service fails', async () => {
     await clearResponseCache();
-    const pendingRetries = [{ id: 'ads', value: 'no', requestAnswer: true }, loaded[1]];
+    const declined = [{ id: 'ads', value: 'no', requestAnswer: true }, loaded[1]];
     // A question that the user hasn't answered yet comes without a value, and counts as declined.
     const unanswered = { id: 'ads', requestAnswer: true };
     const consents = [unanswered, loaded[1]];
-    const replies: (Reply | Promise<Reply>)[] = [new Promise(() => {}), { body: { consents } }, {}];
-    answer = () => replies.shift() ?? { status: 500 };
+    const responses: (FakeResponse | Promise<FakeResponse>)[] = [new Promise(() => {}), { body: { consents } }, {}];
+    respond = () => responses.shift() ?? { status: 500 };
     const { selectUserGetConsents, selectUserGetConsentsStatus } = selectors;
     dispatch(actions.getUserConsents());
     await settle(5000);
     expect(selectUserGetConsentsStatus(store.getState())).toBe('FAILURE');
     await settle(60_000);
-    expect(selectUserGetConsents(store.getState())).toEqual(pendingRetries);
+    expect(selectUserGetConsents(store.getState())).toEqual(declined);
 
     dispatch(actions.updateUserConsents([{ id: 'ads', value: 'yes' }]));
     await settle(5000);
@@ -392,9 +392,9 @@ describe('consents and monitoring systems', () => {
     expect(selectUserGetConsents(store.getState())).toEqual([{ id: 'ads', value: 'yes' }, loaded[1]]);
   });
 
-  test('replies for a user who has signed out are dropped', async () => {
-    const late = laterReply();
-    answer = () => late.response;
+  test('responses for a user who has signed out are dropped', async () => {
+    const late = delayedResponse();
+    respond = () => late.response;
     dispatch(actions.getUserConsents(), actions.getMonitoringSystems(), actions.logoutSuccess());
     const signedOut = user();
     late.arrive({ body: { consents: loaded, systems } });
@@ -403,8 +403,8 @@ describe('consents and monitoring systems', () => {
   });
 });
 
-test('a gateway’s page instead of the back end’s answer doesn’t replace known values', async () => {
-  answer = () => ({ body: '<html>Sign in to this network</html>' });
+test('a gateway’s page instead of the back end’s response doesn’t replace known values', async () => {
+  respond = () => ({ body: '<html>Sign in to this network</html>' });
   dispatch(actions.loginSsoSuccess(aSession()));
   const known = selectors.selectMonitoringSystems(store.getState());
   dispatch(actions.getMonitoringSystems(), actions.getPartnerStatus());
@@ -415,7 +415,7 @@ test('a gateway’s page instead of the back end’s answer doesn’t replace kn
 
 test('the partner status is loaded for the user', async () => {
   const partners = [{ partnerId: 'p1', status: 'ACTIVATED' }];
-  answer = () => ({ body: partners });
+  respond = () => ({ body: partners });
   dispatch(actions.loginSsoSuccess(aSession()), actions.setLanguage('no'), actions.getPartnerStatus());
   await settle();
   expect(sent).toEqual([{ path: '/partners?language=no', authorization: 'Bearer access-1' }]);

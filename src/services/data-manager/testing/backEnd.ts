@@ -7,7 +7,7 @@ bindSession({ getRoutes: () => routes, getViewer: () => 'a viewer' } as BackEndS
 
 export const send = jest.spyOn(globalThis, 'fetch');
 
-export function backEndAnswers(body: unknown, status = 200) {
+export function mockResponse(body: unknown, status = 200) {
   send.mockReset();
   send.mockImplementation(async () => new Response(JSON.stringify(body), { status }));
 }

@@ -34,7 +34,7 @@ export function* onActivateProfile({ payload: { profile }, meta }: ReturnType<ty
     // This never throws. If no configuration can be loaded, the profile can be used without it.
     yield call(onGetConfig, getConfig({ isGuest: false, applyNewConditions: meta.applyNewConditions }));
     yield call(applyPreferences, profile, bestLanguage);
-    // This never rejects. If the positions take longer than five seconds, the activation continues without them.
+    // This never rejects. If the bookmarks take longer than five seconds, the activation continues without them.
     yield call(() => withTimeout(loadBookmarks()));
     if (!meta.noRedirect) yield call(redirectTo, SCREEN.ROOT);
     if (meta.onSuccess) yield call(meta.onSuccess);

@@ -49,7 +49,7 @@ export function* onGetChannelsStripe({ payload, meta }: ReturnType<typeof getCha
   const loadAgain = () => store.dispatch(getChannelsStripe(payload.dataSource));
   try {
     // iOS needs two lists. They are requested at the same time, because the start waits for both. If the service
-    // doesn't answer, two requests one after the other would delay the start twice as long.
+    // doesn't respond, two requests one after the other would delay the start twice as long.
     const [{ channels, isFresh }, isComplete]: [ChannelList, boolean] = yield all([
       call(getChannelList, request),
       isIos() ? call(loadReceiverChannels, request) : true,

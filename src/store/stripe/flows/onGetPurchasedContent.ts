@@ -45,12 +45,12 @@ export function* onGetPurchasedContent() {
 }
 
 /**
- * Restores the purchases of the last run, so that the user can watch them until the back end answers. That may take
+ * Restores the purchases of the last run, so that the user can watch them until the back end responds. That may take
  * long or fail.
  */
 function* restoreCachedPurchases() {
   const known: ReturnType<typeof selectPurchasedContent> = yield select(selectPurchasedContent);
   if (known) return;
-  const kept: Entitlements | undefined = yield call(getCachedResponse, 'purchases', readEntitlements);
-  if (kept) yield put(restorePurchases(kept.activeTvods));
+  const cached: Entitlements | undefined = yield call(getCachedResponse, 'purchases', readEntitlements);
+  if (cached) yield put(restorePurchases(cached.activeTvods));
 }

@@ -22,7 +22,7 @@ import { selectUserData } from '../selectors';
 /** How long the logging-out overlay stays after the logout, while the screens behind it render. */
 const SETTLING_MS = 1000;
 
-/** The user doesn't wait longer than this if the back end fails to answer the logout request. */
+/** The user doesn't wait longer than this if the back end fails to respond to the logout request. */
 const LOGOUT_TIMEOUT_MS = 10_000;
 
 /**

@@ -30,7 +30,7 @@ function* renew(session: UserData | null) {
   if (!session) throw new Error('There is no session to refresh.');
   const url: string = yield select(selectAuthenticationSSOLoginUrl);
   const renewed: UserData = yield call(renewSessionRequest, url, session);
-  // Storing the reply after a logout would sign the user in again.
+  // Storing the response after a logout would sign the user in again.
   const isStillIn: boolean = yield* isStillStored(session);
   if (!isStillIn) throw new Error('The session ended while it was being refreshed.');
   return renewed;

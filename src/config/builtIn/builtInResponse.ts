@@ -2,7 +2,7 @@ import { LAYOUT_CONFIG } from 'src/environments/builtInPages';
 import { ENV_CONFIG } from 'src/environments/envConfig';
 import { FEATURE_CONTROL } from 'src/environments/featureControl';
 import type { ApiConfig, AppConfiguration, AppSettings } from '../types';
-import type { BuiltInAnswer, BuiltInContent, BuiltInPage } from './builtInTypes';
+import type { BuiltInContent, BuiltInPage, BuiltInResponse } from './builtInTypes';
 import { menus } from './menus';
 
 interface Parts {
@@ -13,7 +13,7 @@ interface Parts {
   serverTimeMs: number;
 }
 
-export function builtInAnswer({ pages, api, app, transactionId, serverTimeMs }: Parts): BuiltInAnswer {
+export function builtInResponse({ pages, api, app, transactionId, serverTimeMs }: Parts): BuiltInResponse {
   const content: BuiltInContent = { configs: pages, ...menus };
   return {
     success: true,
