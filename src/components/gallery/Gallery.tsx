@@ -80,7 +80,7 @@ export function Gallery({
   const { appState } = useAppState();
   // The gallery doesn't turn by itself if the user has asked for reduced motion or uses a screen reader.
   const prefersStillness = useReducedMotion();
-  const hasListener = useScreenReader();
+  const hasScreenReader = useScreenReader();
   const isAppInUse = appState === 'active' || appState === 'unknown';
 
   if (items.length === 0) return isFetching ? <StripePlaceholder type={module.type} /> : null;
@@ -92,7 +92,7 @@ export function Gallery({
       testID={`${APPIUM_KEYS.STRIPE.STRIPE}${module.id}`}
       galleryVisible={isOnScreen && isFocused}
       stopAutoPlay={!isAppInUse}
-      autoplay={!!autoScroll && !prefersStillness && !hasListener}
+      autoplay={!!autoScroll && !prefersStillness && !hasScreenReader}
       autoplayInterval={autoScroll}
       prevScreen={prevScreen}
       stripeTitle={module.title}

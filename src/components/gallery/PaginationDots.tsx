@@ -73,7 +73,7 @@ interface DotProps {
 }
 
 function Dot({ index, length, selectedColor, unselectedColor, galleryProgress }: DotProps) {
-  const followProgress = useAnimatedStyle(() => {
+  const dotStyle = useAnimatedStyle(() => {
     // While the carousel moves from the last page to the first, the last dot stays selected.
     const progress = Math.min(wrapPosition(galleryProgress.value, length), length - 1);
     const pages = [index - 1, index, index + 1];
@@ -90,7 +90,7 @@ function Dot({ index, length, selectedColor, unselectedColor, galleryProgress }:
       backgroundColor: interpolateColor(progress, pages, [unselectedColor, selectedColor, unselectedColor]),
     };
   }, [index, length, selectedColor, unselectedColor, galleryProgress]);
-  return <Animated.View style={followProgress} />;
+  return <Animated.View style={dotStyle} />;
 }
 
 const styles = StyleSheet.create({

@@ -68,7 +68,7 @@ export function QLCarousel({
   });
   // False in the first render, and true in a second render with a lower priority. So the visible page appears first,
   // and its neighbours follow.
-  const drawsNeighbours = useDeferredValue(true, false);
+  const rendersNeighbours = useDeferredValue(true, false);
 
   useEffect(() => {
     if (!shouldSnapToTheFirstItem) return;
@@ -84,7 +84,7 @@ export function QLCarousel({
         <View style={[styles.window, { width: pageWidth }]}>
           {items.map((item, index) => {
             const isNear = Math.abs(distanceToWindow(index, nearest, count)) <= 1;
-            if (index !== current && !(isNear && drawsNeighbours)) return null;
+            if (index !== current && !(isNear && rendersNeighbours)) return null;
             return (
               // biome-ignore lint/suspicious/noArrayIndexKey: pages are identified by their place.
               <CarouselPage key={index} index={index} count={count} width={pageWidth} position={position}>

@@ -42,7 +42,7 @@ const COLUMN_STEP = 60;
  */
 export function VirtualizedGrid<Cell, CellLayout extends Layout>(props: VirtualizedGridProps<Cell, CellLayout>) {
   const { scroll, overscan, data, layouts, rowHeight, width, renderCell, rowStyle, onLayout, onRowsRendered } = props;
-  const noteSize = (event: LayoutChangeEvent) => {
+  const handleLayout = (event: LayoutChangeEvent) => {
     scroll.onLayout(event);
     onLayout?.(event);
   };
@@ -58,7 +58,7 @@ export function VirtualizedGrid<Cell, CellLayout extends Layout>(props: Virtuali
   slots.current = recycledSlots(slots.current, firstRow, lastRow);
 
   return (
-    <View style={styles.view} onLayout={noteSize}>
+    <View style={styles.view} onLayout={handleLayout}>
       <Animated.View style={[compositorLayer, { width, height: data.length * rowHeight }, place]}>
         {rangeOf(firstRow, lastRow).map((row) => {
           const cells = cellsInRange(layouts[row] ?? [], columns);

@@ -16,8 +16,8 @@ test('a straight drag moves the grid along one axis, a slanting one along both',
 });
 
 test('the rendered range covers the visible part and the space around it, and changes in steps', () => {
-  const spans = [500, 519, 521].map((offset) => renderedRange(offset, 800, 250, 50));
-  expect(spans).toEqual([
+  const ranges = [500, 519, 521].map((offset) => renderedRange(offset, 800, 250, 50));
+  expect(ranges).toEqual([
     { start: 250, end: 1550 },
     { start: 250, end: 1600 },
     { start: 250, end: 1600 },

@@ -40,8 +40,8 @@ export interface AxisRange {
 }
 
 /**
- * Returns the range of an axis to render: the visible part and `overscan` on both sides. It is rounded to whole steps, so
- * that it changes rarely.
+ * Returns the range of an axis to render: the visible part and `overscan` on both sides. It is rounded to whole steps,
+ * so that it changes rarely.
  */
 export function renderedRange(offset: number, viewLength: number, overscan: number, step: number): AxisRange {
   'worklet';
@@ -52,7 +52,7 @@ export function renderedRange(offset: number, viewLength: number, overscan: numb
 }
 
 /**
- * Returns the indexes of the first and the last cell that overlap a span, or undefined if none does. The cells must be
+ * Returns the indexes of the first and the last cell that overlap a range, or undefined if none does. The cells must be
  * sorted by `x`.
  */
 export function cellsInRange(cells: readonly { x: number; width: number }[], { start, end }: AxisRange) {

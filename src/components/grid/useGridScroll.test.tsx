@@ -3,7 +3,7 @@ import { useGridScroll } from './useGridScroll';
 
 afterEach(() => jest.useRealTimers());
 
-test('a change of the grid’s height doesn’t stop the way to another time', () => {
+test('a change of the grid’s height doesn’t interrupt an animated scroll', () => {
   jest.useFakeTimers();
   const content = { width: 5000, height: 2000 };
   const keyStep = { width: 100, height: 50 };

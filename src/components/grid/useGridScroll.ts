@@ -91,7 +91,10 @@ export function useGridScroll(options: GridScrollOptions) {
     [x, y, contentWidth, contentHeight],
   );
 
-  /** Returns from a position beyond the end of the content. Otherwise it sets nothing, which would stop an animation. */
+  /**
+   * Scrolls back from a position beyond the end of the content. It sets a value only if that value changes, because
+   * setting it stops an animation.
+   */
   const returnToContent = useCallback(() => {
     const { width: viewWidth, height: viewHeight } = size.current;
     const last = {

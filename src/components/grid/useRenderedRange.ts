@@ -10,17 +10,17 @@ export function useRenderedRange(
   overscan: number,
   step: number,
 ): AxisRange {
-  const [span, setSpan] = useState<AxisRange>({ start: 0, end: 0 });
+  const [range, setRange] = useState<AxisRange>({ start: 0, end: 0 });
   // New cells are rendered in a transition, which React can interrupt. The cells that are already visible therefore
   // keep moving smoothly.
-  const follow = useCallback((now: AxisRange) => startTransition(() => setSpan(now)), []);
+  const onRangeChange = useCallback((now: AxisRange) => startTransition(() => setRange(now)), []);
   useAnimatedReaction(
     () => renderedRange(offset.value, viewLength.value, overscan, step),
     (now, before) => {
-      if (now.start !== before?.start || now.end !== before.end) scheduleOnRN(follow, now);
+      if (now.start !== before?.start || now.end !== before.end) scheduleOnRN(onRangeChange, now);
     },
   );
-  return span;
+  return range;
 }
 
 /**

@@ -11,13 +11,13 @@ afterEach(() => jest.useRealTimers());
 
 /** Responds with one record for each channel, until a test changes `load`. */
 function startPaging(channelCount: number) {
-  const answer = async (channelsIds: string[]): Promise<StripeData> => ({
+  const respond = async (channelsIds: string[]): Promise<StripeData> => ({
     items: channelsIds.map((channel_id) => ({ channel_id })),
   });
-  const load = jest.fn<Promise<StripeData>, [string[], boolean]>(answer);
+  const load = jest.fn<Promise<StripeData>, [string[], boolean]>(respond);
   const paging = createNowNextPaging(channels(channelCount), load);
   const shown = () => Object.values(paging.getState().pages).flatMap(({ data }) => data.map((item) => item.channel_id));
-  return { paging, load, answer, shown };
+  return { paging, load, respond, shown };
 }
 
 test('channels load in pages of twelve, and only the first page shows a loading indicator', async () => {
@@ -33,10 +33,10 @@ test('channels load in pages of twelve, and only the first page shows a loading 
 });
 
 test('a list that opens at a channel loads all pages up to it, and continues after them in whatever order they arrive', async () => {
-  const { paging, load, answer } = startPaging(40);
+  const { paging, load, respond } = startPaging(40);
   load.mockImplementation(async (ids, isSilent) => {
     if (!isSilent) await jest.advanceTimersByTimeAsync(500);
-    return answer(ids);
+    return respond(ids);
   });
   expect(await paging.loadUpTo('c26')).toBe(26);
   expect(paging.getState().loadedPage).toBe(3);
@@ -87,7 +87,7 @@ test('a response that is outdated on arrival is requested again only after a min
   expect(load).toHaveBeenCalledTimes(2);
 });
 
-test('a response to a request from before `startAnew` is ignored', async () => {
+test('a response to a request from before `reset` is ignored', async () => {
   const { paging, shown } = startPaging(3);
   const old = paging.load(1);
   paging.reset(['other']);

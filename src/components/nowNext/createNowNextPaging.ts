@@ -139,14 +139,14 @@ export function createNowNextPaging(channelIds: string[], loadPage: LoadPage) {
      * example of the profile. The old items stay visible until the new ones have arrived.
      */
     refetch() {
-      const asked = Object.values(state.pages).filter(
+      const requested = Object.values(state.pages).filter(
         ({ channelsIds, nextUpdateTime }) => nextUpdateTime || running.has(channelsIds),
       );
       // Copies each list of channels. `request` then ignores responses to earlier requests, because their lists are no
       // longer the same objects as those of the pages.
-      const renewed = asked.map((page) => [page.page, { ...page, channelsIds: [...page.channelsIds] }]);
+      const renewed = requested.map((page) => [page.page, { ...page, channelsIds: [...page.channelsIds] }]);
       change({ pages: { ...state.pages, ...Object.fromEntries(renewed) } });
-      for (const { page } of asked) void load(page, { isSilent: true, keepsPosition: true, isForNewViewer: true });
+      for (const { page } of requested) void load(page, { isSilent: true, keepsPosition: true, isForNewViewer: true });
     },
     reset(newChannelIds: string[]) {
       change(pagesOf(newChannelIds));

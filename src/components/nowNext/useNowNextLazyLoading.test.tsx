@@ -15,9 +15,9 @@ const wrapper = ({ children }: { children: ReactNode }) => <Provider store={stor
 
 const datasource = { Service: 'Tv', request: { method: 'nowandnext' }, params: { filter: ['mine[1]'] } };
 const getStripeData = jest.fn(async ({ datasource: { params } }: any): Promise<StripeData> => {
-  const asked = params.filter.find((filter: string) => filter.startsWith('channelIds')) ?? 'channelIds[]';
+  const channelFilter = params.filter.find((filter: string) => filter.startsWith('channelIds')) ?? 'channelIds[]';
   return {
-    items: asked
+    items: channelFilter
       .slice('channelIds['.length, -1)
       .split(',')
       .map((channel_id: string) => ({ channel_id })),
@@ -25,7 +25,7 @@ const getStripeData = jest.fn(async ({ datasource: { params } }: any): Promise<S
 });
 beforeEach(() => getStripeData.mockClear());
 
-test('a row loads its first channels, tells the page their number, and starts again when it is refreshed', async () => {
+test('a row loads its first channels, reports their number to the page, and starts again when it is refreshed', async () => {
   const onDataRetrieved = jest.fn();
   const { result } = renderHook(
     () => {

@@ -91,11 +91,11 @@ export function useNowNextLazyLoading({
     } else if (loadingAttempt === 0) {
       if (isRowOfPage) return loadFirstPage();
       onSetLoadingAttempt?.(1);
-      // The response isn't needed here: `getStripeData` also keeps it in the caller's `useStripeDataManager`.
+      // The response isn't needed here: `getStripeData` also stores it in the caller's `useStripeDataManager`.
       await getStripeData({ datasource, ...search }).catch(() => null);
     }
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each change of the attempt may ask for a load, and channels may come late.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new attempt or late channels may require a load.
   useEffect(() => void start(), [loadingAttempt, hasChannels]);
 
   useRefetch(paging, getStripeData);

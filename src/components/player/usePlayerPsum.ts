@@ -3,12 +3,12 @@ import { bearer } from 'src/services/http/bearer';
 import { fillPath } from 'src/services/http/fillPath';
 import { httpClient } from 'src/services/http/httpClient';
 import type { QueryValue } from 'src/services/http/types';
-import { url as anAddress, record } from 'src/services/records/readers';
+import { url as readUrl, record } from 'src/services/records/readers';
 import { selectEnvConfig } from 'src/store/config/selectors';
 import { store } from 'src/store/core/store';
 import { selectAccessToken, selectUserEntitlementTag } from 'src/store/user/selectors';
 
-const readStream = record({ stream: record({ url: anAddress }) });
+const readStream = record({ stream: record({ url: readUrl }) });
 
 type StreamType = 'DASH' | 'HLS';
 
@@ -37,7 +37,7 @@ async function lookUp(path: string, id: string | undefined, query: Record<string
 
 /**
  * Requests the address from which this user's device can play a channel. Returns undefined if the request fails or the
- * response contains no address. The caller decides whether to try again.
+ * response contains no address.
  */
 export const getLivePsumUrl = (
   channelId: string | undefined,

@@ -6,14 +6,14 @@ import { SWRVE_SEARCH_STRIPE_VALUES_MAP } from 'src/tracking/events/eventNames';
 const { CONTINUE_WATCHING, FAVORITES_STRIPES } = DATASOURCE_REQUEST_METHODS_3;
 const FAVORITES_TEMPLATES = ['PORTRAIT', 'LANDSCAPE_M', 'LANDSCAPE_S'];
 
-interface Place {
+interface RowContext {
   /** Whether the row is on the user's page of favourites. */
   isOnFavoritesPage: boolean;
   isAndroid: boolean;
 }
 
 /** Returns how the row of a module differs from an ordinary row. */
-export function rowKind({ datasource, type }: AppModuleConfig, { isOnFavoritesPage, isAndroid }: Place) {
+export function rowKind({ datasource, type }: AppModuleConfig, { isOnFavoritesPage, isAndroid }: RowContext) {
   const method = datasource?.request?.method;
   const isContinueWatching = method === CONTINUE_WATCHING;
   const isFavorites = method === FAVORITES_STRIPES || isOnFavoritesPage;

@@ -4,7 +4,7 @@ import { onForeground } from 'src/platform/appState/onForeground';
 import { useStableCallback } from 'src/platform/react/useStableCallback';
 import type { ContentMetadata, ShownItem } from 'src/services/content/types';
 
-interface ReturnOptions {
+interface RefreshOptions {
   items: readonly ShownItem[];
   /** Whether the items are the user's own. The user may have changed them on another screen or device. */
   isPersonal: boolean;
@@ -12,11 +12,10 @@ interface ReturnOptions {
 }
 
 /**
- * Refreshes a row when its screen gets the focus or the app comes to the foreground, if its items are the user's own, or
- * if one of its programmes has ended since the row was loaded. The row ignores this refresh while it still loads for the
- * first time.
+ * Refreshes a row when its screen gets the focus or the app comes to the foreground, if its items are the user's own or
+ * one of its programmes has ended since the row was loaded. During its first load, the row ignores this refresh.
  */
-export function useRefreshOnFocus({ items, isPersonal, onRefresh }: ReturnOptions) {
+export function useRefreshOnFocus({ items, isPersonal, onRefresh }: RefreshOptions) {
   const nextEndMs = useMemo(() => {
     const endsMs = items.map((item) => ((item as ContentMetadata).air_time_end ?? 0) * 1000);
     return Math.min(...endsMs.filter((endMs) => endMs > Date.now()));

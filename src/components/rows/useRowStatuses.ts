@@ -8,25 +8,28 @@ export interface ModuleHandle {
   stopAutoPlay?(): void;
 }
 
-type Report = 'empty' | 'failed';
+type RowStatus = 'empty' | 'failed';
 
 /**
  * Remembers which rows of a page are empty or could not load, and holds the handles by which the page refreshes them. A
  * row with items changes nothing here, so that the page isn't rendered again for it.
  */
 export function useRowStatuses(rows: readonly { id: string }[]) {
-  const [reports, setReports] = useState<Readonly<Record<string, Report | undefined>>>({});
-  const note = useCallback(
-    (id: string, report: Report | undefined) =>
-      setReports((known) => (known[id] === report ? known : { ...known, [id]: report })),
+  const [statuses, setStatuses] = useState<Readonly<Record<string, RowStatus | undefined>>>({});
+  const setStatus = useCallback(
+    (id: string, status: RowStatus | undefined) =>
+      setStatuses((known) => (known[id] === status ? known : { ...known, [id]: status })),
     [],
   );
   const [handles] = useState(() => new Map<string, ModuleHandle>());
-  const forget = useCallback(() => setReports({}), []);
-  const failed = rows.flatMap(({ id }) => (reports[id] === 'failed' ? id : []));
+  const forget = useCallback(() => setStatuses({}), []);
+  const failed = rows.flatMap(({ id }) => (statuses[id] === 'failed' ? id : []));
   return {
-    reportCount: useCallback((id: string, count: number) => note(id, count === 0 ? 'empty' : undefined), [note]),
-    reportFailure: useCallback((id: string) => note(id, 'failed'), [note]),
+    reportCount: useCallback(
+      (id: string, count: number) => setStatus(id, count === 0 ? 'empty' : undefined),
+      [setStatus],
+    ),
+    reportFailure: useCallback((id: string) => setStatus(id, 'failed'), [setStatus]),
     forget,
     handles,
     registerHandle: useCallback(
@@ -36,7 +39,7 @@ export function useRowStatuses(rows: readonly { id: string }[]) {
       },
       [handles],
     ),
-    isRowEmpty: (id: string) => reports[id] === 'empty',
+    isRowEmpty: (id: string) => statuses[id] === 'empty',
     /** The first row that could not load. The page shows one error in its place, for all rows that failed. */
     firstFailed: failed[0],
     retryFailed() {
@@ -47,6 +50,6 @@ export function useRowStatuses(rows: readonly { id: string }[]) {
       }
     },
     /** Whether every row is empty or could not load. This is also true for a page without rows. */
-    isEmpty: rows.every(({ id }) => reports[id]),
+    isEmpty: rows.every(({ id }) => statuses[id]),
   };
 }

@@ -106,7 +106,7 @@ const styles = StyleSheet.create({
     borderWidth: 1.5,
     borderColor: 'transparent',
     borderRadius: 4,
-    // Draws the focus outline inside the entry, because the strip cuts off what lies outside.
+    // Puts the focus outline inside the entry, because the strip cuts off what lies outside.
     outlineOffset: -2,
   },
   selected: { borderColor: lightGrey(0.7) },

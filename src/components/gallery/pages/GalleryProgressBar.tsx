@@ -20,10 +20,10 @@ export function GalleryProgressBar({
   color = 'white',
   style,
 }: GalleryProgressBarProps) {
-  const share = useAiredProgress(start, end, 1000);
+  const progress = useAiredProgress(start, end, 1000);
   return (
     <View style={[styles.bar, { width }, style]}>
-      <View style={[styles.filled, { width: width * share, backgroundColor: color }]} />
+      <View style={[styles.filled, { width: width * progress, backgroundColor: color }]} />
     </View>
   );
 }

@@ -54,7 +54,7 @@ export function MidOverlaySection({
             onPress={() => !isBuffering && onSkipBackward?.()}
             testID={PLAYER.SKIP_BACK}
             label={`${translate('SCREEN_PLAYER_SKIP_BACKWARD')} ${onSkipBackwardValue} ${seconds}`}
-            {...skipLook}
+            {...skipStyles}
           />
         )}
       </View>
@@ -82,7 +82,7 @@ export function MidOverlaySection({
             onPress={() => !isBuffering && onSkipForward?.()}
             testID={PLAYER.SKIP_FORWARD}
             label={`${translate('SCREEN_PLAYER_SKIP_FORWARD')} ${onSkipForwardValue} ${seconds}`}
-            {...skipLook}
+            {...skipStyles}
           />
         )}
       </View>
@@ -117,7 +117,7 @@ const styles = StyleSheet.create({
   playIcon: { width: PLAY_SIZE, height: PLAY_SIZE },
 });
 
-const skipLook = {
+const skipStyles = {
   svgStyle: { width: SKIP_SIZE, height: SKIP_SIZE },
   style: styles.skip,
   textStyle: styles.skipValue,

@@ -11,7 +11,7 @@ interface ValueIconButtonProps {
   style?: StyleProp<ViewStyle>;
   svgStyle?: { width?: number; height?: number };
   textStyle?: StyleProp<TextStyle>;
-  /** A text that is drawn over the icon, such as the number of seconds on a skip button. */
+  /** A text that is shown over the icon, such as the number of seconds on a skip button. */
   value?: number | string;
   disabled?: boolean;
   onPress?: () => void;

@@ -12,7 +12,7 @@ import { findProgram } from 'src/store/programs/findProgram';
 import { selectProgramsRectangles } from 'src/store/programs/selectors';
 import { selectChannelById } from 'src/store/stripe/selectors';
 
-const ASK_AGAIN_MS = 10_000;
+const RETRY_MS = 10_000;
 
 /**
  * Checks whether the user may watch the current programme of a live channel. If not, `blockError` says why. It can
@@ -23,7 +23,7 @@ export function useChannelBlock({ channel_id: channelId = '' }: ContentMetadata,
   const channel = useSelector(selectChannelById(channelId));
   const windows = useSelector(selectProgramsRectangles);
   const ageLimit = useSelector(selectAgeLimit);
-  const [, lookAgain] = useReducer((looks: number) => looks + 1, 0);
+  const [, rerender] = useReducer((renders: number) => renders + 1, 0);
 
   // The address under which the player has opened the channel's stream. If the list of channels is loaded again, it may
   // contain other addresses. The stream that is playing must still be recognised as the channel's.
@@ -48,8 +48,8 @@ export function useChannelBlock({ channel_id: channelId = '' }: ContentMetadata,
   });
   useEffect(() => {
     if (!mustLoad) return;
-    const asking = ticker$(ASK_AGAIN_MS).subscribe(load);
-    return () => asking.unsubscribe();
+    const subscription = ticker$(RETRY_MS).subscribe(load);
+    return () => subscription.unsubscribe();
   }, [mustLoad]);
 
   useEffect(() => {
@@ -57,8 +57,8 @@ export function useChannelBlock({ channel_id: channelId = '' }: ContentMetadata,
     // A blocked player shows no picture, so it has no position either. Until it plays again, the check uses the
     // programme that is being broadcast at the moment.
     setShownMs(undefined);
-    const looking = ticker$().subscribe(lookAgain);
-    return () => looking.unsubscribe();
+    const subscription = ticker$().subscribe(rerender);
+    return () => subscription.unsubscribe();
   }, [isBlocked]);
 
   return {

@@ -9,7 +9,7 @@ import { monitoringAgent } from 'src/platform/monitoringAgent';
 import type { PlayerOverlayProps } from '../overlayProps';
 import { PlayerOverlay } from './PlayerOverlay';
 
-/** A player that shows and hides its controls when the overlay asks for it. */
+/** A player that shows and hides its controls when the overlay requests it. */
 function Player(props: Partial<ComponentProps<typeof PlayerOverlay>>) {
   const [isOverlayShown, setIsOverlayShown] = useState(false);
   return (
@@ -167,13 +167,13 @@ test('while a screen reader runs, the controls stay and have names, and the slid
       onSkipForwardValue={10}
     />,
   );
-  const tellReader = (isOn: boolean) =>
+  const setScreenReader = (isOn: boolean) =>
     act(() => {
       for (const [event, listener] of jest.mocked(AccessibilityInfo.addEventListener).mock.calls) {
         if (String(event) === 'screenReaderChanged') listener(isOn as never);
       }
     });
-  tellReader(true);
+  setScreenReader(true);
   act(() => jest.advanceTimersByTime(600_000));
   for (const name of ['Close', 'Info', 'Pause', 'Skip forward 10 sec']) screen.getByRole('button', { name });
 
@@ -182,7 +182,7 @@ test('while a screen reader runs, the controls stay and have names, and the slid
   fireEvent(slider, 'accessibilityAction', { nativeEvent: { actionName: 'increment' } });
   expect([onSkipForward.mock.calls.length, onSkipBackward.mock.calls.length]).toEqual([1, 0]);
 
-  tellReader(false);
+  setScreenReader(false);
   act(() => jest.advanceTimersByTime(10_000));
   expect(shown()).toEqual([]);
 });

@@ -33,13 +33,13 @@ afterEach(() => jest.useRealTimers());
 function anOverlay(changes: Partial<OverlayConditions> = {}) {
   const timers = new Map<OverlayTimer, ReturnType<typeof setTimeout>>();
   const skips: string[] = [];
-  const told: OverlayCommand['type'][] = [];
+  const commands: OverlayCommand['type'][] = [];
   let conditions = { ...playing, ...changes };
   const machine = createMachine({
     initial: initialOverlayState,
     transition: overlayTransition,
     perform(command: OverlayCommand, send) {
-      told.push(command.type);
+      commands.push(command.type);
       if (command.type === 'setShown') conditions = { ...conditions, isShown: command.isShown };
       if (command.type === 'skip') skips.push(command.side);
       if (command.type === 'stopTimer') clearTimeout(timers.get(command.timer));
@@ -56,10 +56,10 @@ function anOverlay(changes: Partial<OverlayConditions> = {}) {
   machine.start();
   machine.send({ type: 'changed', conditions });
   jest.advanceTimersByTime(10_000);
-  told.length = 0;
+  commands.length = 0;
   return {
     skips,
-    told,
+    commands,
     isShown: () => conditions.isShown,
     isLit: () => machine.getState().isLit,
     send: machine.send,
@@ -94,7 +94,7 @@ test('a tap shows the controls for a while, and another tap hides them', () => {
   expect(overlay.isShown()).toBe(true);
   wait(3300);
   expect(overlay.isShown()).toBe(false);
-  expect(overlay.told).toContain('hideThumbnail');
+  expect(overlay.commands).toContain('hideThumbnail');
 
   overlay.tap();
   wait(1500);

@@ -1,6 +1,6 @@
 /**
  * Decides when the player's controls are visible, and what taps do. The player itself stores in `isShown` whether they
- * are visible. The machine can't change this value, but asks the player to do so with the command `setShown`.
+ * are visible. The machine can't change this value itself, so it sends the command `setShown` to the player.
  */
 import type { Transition } from 'src/services/machine/createMachine';
 
@@ -127,9 +127,9 @@ function show(state: OverlayState): Step {
 
 function handleOverlayVisibility(state: OverlayState, isVisible: boolean): Step {
   const isShown = state.areSeasonsShown || areControlsPinned(state) || isVisible;
-  const asked: Step = { state: { ...state, isShown }, commands: [{ type: 'setShown', isShown }] };
-  if (state.areSeasonsShown) return asked;
-  return andThen(andThen(asked, stopCountdown), (next) =>
+  const updated: Step = { state: { ...state, isShown }, commands: [{ type: 'setShown', isShown }] };
+  if (state.areSeasonsShown) return updated;
+  return andThen(andThen(updated, stopCountdown), (next) =>
     isShown ? show(next) : { state: next, commands: [{ type: 'fade', isShown: false }] },
   );
 }

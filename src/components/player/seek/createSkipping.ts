@@ -122,7 +122,7 @@ export function createSkipping(ports: SkippingPorts) {
 
     /**
      * Call this for every progress event. On Android, the end of buffering normally ends a seek. But if nothing had to
-     * be buffered, that event is missing, and only the position tells that the seek has ended.
+     * be buffered, that event is missing, and only the position shows that the seek has ended.
      */
     handleProgress(currentTime: number) {
       if (!state.isSeeking || commit || target === undefined) return;

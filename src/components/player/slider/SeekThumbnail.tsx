@@ -8,7 +8,7 @@ import { isTablet } from 'src/platform/screen/scaling';
 import { SharedValueText } from '../controls/SharedValueText';
 import type { SeekPreview } from './createSeekPreview';
 
-interface SeekPictureProps {
+interface SeekThumbnailProps {
   preview: SeekPreview;
   thumbX: SharedValue<number>;
   trackWidth: SharedValue<number>;
@@ -18,7 +18,7 @@ interface SeekPictureProps {
 const WIDTH = isTablet ? 240 : 160;
 
 /**
- * The thumb must rest for this long before a sheet is loaded. A sheet is an image that contains many preview pictures.
+ * The thumb must rest for this long before a sheet is loaded. A sheet is an image that contains many thumbnails.
  * During a fast drag, the sheets on the way aren't loaded, because the user wouldn't see them.
  */
 const REST_MS = 100;
@@ -41,16 +41,16 @@ function useWantedSheets(sheet: string | undefined, nextSheet: string | undefine
   };
 }
 
-/** Shows a preview picture and the time above the slider's thumb during a drag. */
-export function SeekThumbnail({ preview, thumbX, trackWidth, time }: SeekPictureProps) {
-  const tile = useSyncExternalStore(preview.subscribe, preview.getTile);
+/** Shows a thumbnail of the video and the time above the slider's thumb during a drag. */
+export function SeekThumbnail({ preview, thumbX, trackWidth, time }: SeekThumbnailProps) {
+  const thumbnail = useSyncExternalStore(preview.subscribe, preview.getThumbnail);
   const place = useAnimatedStyle(() => ({
     transform: [{ translateX: Math.max(0, Math.min(thumbX.value - WIDTH / 2, trackWidth.value - WIDTH)) }],
   }));
-  const { isWanted, loadNext } = useWantedSheets(tile?.sheet, tile?.nextSheet);
+  const { isWanted, loadNext } = useWantedSheets(thumbnail?.sheet, thumbnail?.nextSheet);
   const [failedSheet, setFailedSheet] = useState<string>();
-  if (!tile || tile.sheet === failedSheet) return null;
-  const { sheet, columns, rows, column, row, aspectRatio } = tile;
+  if (!thumbnail || thumbnail.sheet === failedSheet) return null;
+  const { sheet, columns, rows, column, row, aspectRatio } = thumbnail;
   const height = WIDTH / aspectRatio;
   return (
     <Animated.View testID="player_seek_preview" pointerEvents="none" style={[styles.picture, { height }, place]}>

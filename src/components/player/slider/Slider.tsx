@@ -58,7 +58,7 @@ interface SliderProps {
   onConfirm?: (value: number) => void;
   /** Called when a key or a screen reader moves the slider. Without this function, the slider moves by one `step`. */
   onStep?: (direction: 1 | -1) => void;
-  /** The preview picture above the thumb during a drag. */
+  /** The thumbnails above the thumb during a drag. */
   preview?: SeekPreview;
   /** The slider's name for screen readers. */
   name?: string;
@@ -153,7 +153,7 @@ export const Slider = memo(function Slider({
       current.value = valueAtPosition(thumbX.value, track());
       if (onChange) scheduleOnRN(onChange, current.value);
     };
-    const follow = ({ absoluteX }: { absoluteX: number }) => {
+    const onDragMove = ({ absoluteX }: { absoluteX: number }) => {
       'worklet';
       const way = absoluteX - grabbedAtX.value;
       if (!isDragged.value) {
@@ -172,8 +172,8 @@ export const Slider = memo(function Slider({
     return {
       drag: Gesture.Pan()
         .enabled(!disabled)
-        // The gesture begins with the first touch, although the thumb only moves after `MIN_DRAG_DISTANCE`. With a minimum
-        // distance here, a quick drag would count as a swipe over the picture.
+        // The gesture begins with the first touch, although the thumb only moves after `MIN_DRAG_DISTANCE`. With a
+        // minimum distance here, a quick drag would count as a swipe over the picture.
         .minDistance(0)
         .blocksExternalGesture(...(swipe ? [swipe] : []))
         .onBegin(({ absoluteX }) => {
@@ -183,11 +183,11 @@ export const Slider = memo(function Slider({
         .onStart(() => {
           scale.value = withSpring(touchScale, SPRING_CONFIG);
         })
-        .onUpdate(follow)
+        .onUpdate(onDragMove)
         .onEnd((end) => {
           // A busy device may report no movement between the start and the end of a drag, so the thumb also moves to
           // the end position.
-          follow(end);
+          onDragMove(end);
           if (isDragged.value) settle();
         })
         .onFinalize(() => {

@@ -5,27 +5,27 @@ const isSame = (one?: Thumbnail, other?: Thumbnail) =>
   one?.sheet === other?.sheet && one?.column === other?.column && one?.row === other?.row;
 
 /**
- * Stores which preview picture is shown above the slider's thumb. The picture isn't part of the player's state, so the
+ * Stores which thumbnail is shown above the slider's thumb. The thumbnail isn't part of the player's state, so the
  * player doesn't render again when it changes.
  */
 export function createSeekPreview(video: () => VideoHandle | null) {
   const changes = createEmitter<void>();
-  let tile: Thumbnail | undefined;
+  let thumbnail: Thumbnail | undefined;
   let isShown = false;
 
   function set(next: Thumbnail | undefined) {
-    if (isSame(tile, next)) return;
-    tile = next;
+    if (isSame(thumbnail, next)) return;
+    thumbnail = next;
     changes.emit();
   }
 
   return {
     subscribe: changes.subscribe,
-    getTile: () => tile,
+    getThumbnail: () => thumbnail,
     handleShowThumbnail(position: number, show = true) {
       isShown = show;
       if (!show) set(undefined);
-      // A preview picture that arrives after the end of the drag is ignored.
+      // A thumbnail that arrives after the end of the drag is ignored.
       else video()?.preview(position, (found) => isShown && set(found));
     },
   };

@@ -23,7 +23,7 @@ export function TrackRow({ track, isAudio, isSelected, bodyColor, onPress }: Tra
   const { width, height } = useWindowDimensions();
   // The player is always in landscape, except in a browser window in portrait. There the columns are narrow, and the
   // text needs more lines.
-  const mostLines = isTablet || height > width ? undefined : 2;
+  const maxLines = isTablet || height > width ? undefined : 2;
   const testID = `${isAudio ? AUDIO_TRACK : SUBTITLE}${track.language ?? 'off'}`;
   return (
     <Pressable
@@ -33,7 +33,7 @@ export function TrackRow({ track, isAudio, isSelected, bodyColor, onPress }: Tra
       onPress={() => onPress(track)}
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}
     >
-      <StyledText numberOfLines={mostLines} style={[styles.text, isSelected && styles.selected]}>
+      <StyledText numberOfLines={maxLines} style={[styles.text, isSelected && styles.selected]}>
         <LocalizedText textKey={getCorrectTitle(track.title, track.language, isAudio) ?? ''} />
       </StyledText>
       {isSelected && <CheckIcon fill={bodyColor} />}

@@ -68,17 +68,17 @@ async function startPlayer() {
   );
   const done: string[] = [];
   let playback = episode;
-  let told: () => void = () => {};
-  const known = new Promise<void>((resolve) => {
-    told = resolve;
+  let onFound: () => void = () => {};
+  const found = new Promise<void>((resolve) => {
+    onFound = resolve;
   });
   const binge = createBingeWatching({
     read: () => playback,
-    onChange: ({ hasNextEpisode }) => hasNextEpisode && told(),
+    onChange: ({ hasNextEpisode }) => hasNextEpisode && onFound(),
     setShowBingeWatching: (showBingeWatching) => play({ showBingeWatching }),
     setIsBingeDismissed: (isBingeDismissed) => play({ isBingeDismissed }),
     onCloseSubtitle: () => done.push('close menu'),
-    saveBookmarkIfNeeded: () => done.push('keep place'),
+    saveBookmarkIfNeeded: () => done.push('save bookmark'),
     playNextEpisode(next, isAutoplay) {
       done.push(`play ${next.id}${isAutoplay ? ' by itself' : ''}`);
       play({ videoItem: undefined, playerCurrentTime: 0, videoDuration: 0 });
@@ -89,7 +89,7 @@ async function startPlayer() {
     binge.update();
   }
   play({ playerCurrentTime: 1795 });
-  await known;
+  await found;
   return { ...backEnd, binge, play, done, playback: () => playback };
 }
 
@@ -110,7 +110,7 @@ test('a closed offer stays closed, but the button for the next episode still wor
   binge.onCloseBingeWatching();
   play({ playerCurrentTime: 1799 });
   expect(playback().showBingeWatching).toBe(false);
-  expect(done).toEqual(['close menu', 'keep place']);
+  expect(done).toEqual(['close menu', 'save bookmark']);
   binge.onPressBingeWatchingNextAsset();
   expect(done.at(-1)).toBe('play e2');
 });

@@ -49,7 +49,7 @@ export function createBingeWatching(ports: BingePorts) {
 
   async function fetchNextEpisode(item: ContentMetadata) {
     const state = store.getState();
-    const question = requestedFor;
+    const requestKey = requestedFor;
     isFetching = true;
     const found = await getNextEpisodeData({
       dataSource: nextEpisodeRequest(item, {
@@ -58,7 +58,7 @@ export function createBingeWatching(ports: BingePorts) {
         profile: selectActiveProfile(state),
       }),
     });
-    if (question !== requestedFor) return;
+    if (requestKey !== requestedFor) return;
     isFetching = false;
     // An episode without an id is ignored, because the player couldn't play it.
     change({ hasNextEpisode: false, nextEpisodeData: found?.id ? found : undefined });
@@ -66,14 +66,14 @@ export function createBingeWatching(ports: BingePorts) {
   }
 
   /** Requests the next episode when the item or the active profile has changed. */
-  function follow(playback: BingePlayback) {
+  function fetchIfChanged(playback: BingePlayback) {
     const { videoItem } = playback;
     const mayContinue = hasBinge(playback) && !!videoItem?.series_id;
-    const question = mayContinue ? [videoItem.id, videoItem.series_id, selectActiveProfile(store.getState())] : [];
-    if (question.length === requestedFor.length && question.every((part, index) => part === requestedFor[index]))
+    const requestKey = mayContinue ? [videoItem.id, videoItem.series_id, selectActiveProfile(store.getState())] : [];
+    if (requestKey.length === requestedFor.length && requestKey.every((part, index) => part === requestedFor[index]))
       return;
-    const isOtherItem = question[0] !== requestedFor[0];
-    requestedFor = question;
+    const isOtherItem = requestKey[0] !== requestedFor[0];
+    requestedFor = requestKey;
     isFetching = false;
     // Forget the next episode that was found for the previous item: it may be the one that plays now.
     if (isOtherItem) change({ hasNextEpisode: false });
@@ -91,7 +91,7 @@ export function createBingeWatching(ports: BingePorts) {
   /** Call this whenever the playback changes, which is about once a second. */
   function update() {
     const playback = ports.read();
-    follow(playback);
+    fetchIfChanged(playback);
     const { nextEpisodeData } = next;
     if (isFetching || !nextEpisodeData) return;
     if (!playback.isBingeDismissed) offer(playback, nextEpisodeData);

@@ -27,10 +27,10 @@ const MAX_RETRIES = 3;
 /** Prepares the licences for the streams of a player. */
 export function createDRMSettings({ onChange, setErrorMessage }: DRMPorts) {
   let latestCall = 0;
-  /** Counts the repeated licence requests for the current stream. */
+  /** How often licence requests for the current stream have been retried. */
   let retries = 0;
 
-  function refuse(call: number, error: unknown, code: number) {
+  function showError(call: number, error: unknown, code: number) {
     // If the user has chosen another stream in the meantime, this error no longer matters.
     if (call !== latestCall) return;
     setErrorMessage({ error: { localizedDescription: (error as Error).message, code } });
@@ -39,7 +39,7 @@ export function createDRMSettings({ onChange, setErrorMessage }: DRMPorts) {
   /**
    * Renews the session after a refusal with the status 401, which may only mean that the session has expired. Returns
    * false if the refusal is final: because the session could not be renewed, or because a licence request for this
-   * stream has already been repeated.
+   * stream has already been retried.
    */
   async function renewSession(): Promise<boolean> {
     if (retries > 0) return false;
@@ -58,14 +58,14 @@ export function createDRMSettings({ onChange, setErrorMessage }: DRMPorts) {
         envConfig: selectEnvConfig(state),
         key,
       });
-      // A response without a licence counts as a failed request, which is repeated below. Returning undefined would end
+      // A response without a licence counts as a failed request, which is retried below. Returning undefined would end
       // the attempts without an error message.
-      if (!granted) throw new Error('The reply holds no licence.');
+      if (!granted) throw new Error('The response contains no licence.');
       return granted;
     } catch (error) {
       const status = isApiError(error) ? error.response?.status : undefined;
       if (status === 403 || (status === 401 && !(await renewSession()))) {
-        refuse(call, error, -status);
+        showError(call, error, -status);
         return undefined;
       }
       if (status !== 401) {
@@ -86,7 +86,7 @@ export function createDRMSettings({ onChange, setErrorMessage }: DRMPorts) {
       type: 'fairplay',
       certificateUrl: `${BASE_URL}/drm/fairplay/certificate.cer`,
       licenseServer: licenseUrl(BASE_URL, 'fairplay', streamId),
-      getLicense: (spc, _contentId, keyAddress) => license(call, streamId, spc, keyAddress.replace(/^skd:\/\//, '')),
+      getLicense: (spc, _contentId, keyUrl) => license(call, streamId, spc, keyUrl.replace(/^skd:\/\//, '')),
     };
   }
 

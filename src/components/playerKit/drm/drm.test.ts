@@ -22,8 +22,8 @@ test('a playlist of segments has no variant', () => {
 const STREAM = 'https://cdn/a/master.m3u8';
 const LOGIN = '/login';
 
-/** Starts a player on `os`. The licence server returns `replies` one after the other. */
-function start(os: 'ios' | 'android', ...replies: Reply[]) {
+/** Starts a player on `os`. The licence server returns `responses` one after the other. */
+function start(os: 'ios' | 'android', ...responses: Reply[]) {
   overrideOs(os);
   const backEnd = startStore(
     { Auth: { authentication_sso_login: LOGIN, authentication_login: LOGIN } },
@@ -35,11 +35,11 @@ function start(os: 'ios' | 'android', ...replies: Reply[]) {
     },
   );
   const licensePath = `${new URL(selectEnvConfig(backEnd.state()).BASE_URL).pathname}/drm/fairplay/license/s%2F1`;
-  const answer = globalThis.fetch;
+  const fakeFetch = globalThis.fetch;
   globalThis.fetch = jest.fn(async (url: string, init: RequestInit) => {
-    const response = await answer(url, init);
+    const response = await fakeFetch(url, init);
     if (new URL(url).pathname !== licensePath) return response;
-    const { status = 200, body } = replies.shift() ?? {};
+    const { status = 200, body } = responses.shift() ?? {};
     return new Response(JSON.stringify(body), { status });
   }) as never;
 
@@ -66,8 +66,8 @@ test.each<[string, Reply[], string | undefined, number, number | undefined]>([
     -401,
   ],
   ['shows an error at once if the user has no right to the stream', [refused(403)], undefined, 1, -403],
-])('%s', async (_fact, replies, license, requests, code) => {
-  const { getDRM, seen, licenses, setErrorMessage } = start('ios', ...replies);
+])('%s', async (_fact, responses, license, requests, code) => {
+  const { getDRM, seen, licenses, setErrorMessage } = start('ios', ...responses);
   await getDRM('s/1', STREAM);
   expect(seen[0]).toBeUndefined();
   expect(await (seen[1] as FairplayDrm).getLicense('spc', '', 'skd://abc')).toBe(license);

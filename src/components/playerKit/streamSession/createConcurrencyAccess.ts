@@ -106,7 +106,7 @@ export function createConcurrencyAccess(ports: ConcurrencyPorts) {
   }
 
   return {
-    /** The screen needs `isDeviceLimit` and `error` to show a message instead of the video. */
+    /** `isDeviceLimit` is true if the account has reached a limit, and `error` says which one. */
     getState: machine.getState,
     subscribe: machine.subscribe,
     update: (playback: ReportedPlayback) => machine.send({ type: 'playbackChanged', playback }),

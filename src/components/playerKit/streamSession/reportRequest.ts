@@ -10,7 +10,7 @@ interface Reporter {
 /** Returns the request that reports a stream session, or its end. */
 export function reportRequest(content: StreamContent, { deviceId, deviceModel, profileId }: Reporter, isStop: boolean) {
   const isLive = content.type === 'LIVE';
-  const facts: [string, string | number | undefined][] = [
+  const fields: [string, string | number | undefined][] = [
     ['sessionId', content.sessionId],
     ['contentProviderId', content.contentProviderId],
     ['deviceId', deviceId],
@@ -26,7 +26,7 @@ export function reportRequest(content: StreamContent, { deviceId, deviceModel, p
     Service: 'Streaming',
     request: { method: isStop ? 'content_reporting_stop' : 'content_reporting' },
     params: {
-      filter: facts.flatMap(([name, value]) => (value === undefined || value === '' ? [] : `${name}[${value}]`)),
+      filter: fields.flatMap(([name, value]) => (value === undefined || value === '' ? [] : `${name}[${value}]`)),
     },
   } satisfies DataSource;
 }

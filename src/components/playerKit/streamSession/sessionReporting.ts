@@ -4,7 +4,7 @@ import { isSameContent, type ReportedPlayback, type StreamContent, streamContent
 
 /**
  * The state that decides when to report a stream session to the back end: when it begins, then at the interval that
- * each response asks for, and when it ends. The back end uses these reports to count the account's streams.
+ * each response sets, and when it ends. The back end uses these reports to count the account's streams.
  */
 interface ReportingState {
   playback?: ReportedPlayback;
@@ -21,8 +21,8 @@ interface ReportingState {
   /** Whether a report is due. */
   isPending: boolean;
   /**
-   * Whether the latest report repeats a failed one. The latest report is the one that is due or, if none is due, the
-   * one that was sent last.
+   * Whether the latest report is a retry of a failed one. The latest report is the one that is due or, if none is due,
+   * the one that was sent last.
    */
   isRetry: boolean;
   /** Whether the back end has rejected further heartbeats from this player. */
@@ -168,8 +168,8 @@ function endByPause(state: ReportingState, commands: ReportingCommand[]): Report
 }
 
 /**
- * Reacts to a failed report. A rejection (400) and a reached limit (403) are final. After any other failure, the report
- * is repeated once. If it fails again, the heartbeat stops until the next session.
+ * Reacts to a failed report. A rejection (400) and a reached limit (403) are final. After any other error response, the
+ * report is retried once. If it fails again, the heartbeat stops until the next session.
  */
 function handleFailure(state: ReportingState, commands: ReportingCommand[]): ReportingState {
   if (state.isErrorHandled || state.requestsInFlight > 0 || !state.error) return state;

@@ -61,7 +61,7 @@ function startReporting() {
 const accepted: ReportingEvent = { type: 'reportAccepted', nextUpdateInSec: 60 };
 const failed = (status?: number): ReportingEvent => ({ type: 'reportFailed', failure: { status } });
 
-test('reports a session when it is ready, and then at the interval that the responses ask for', () => {
+test('reports a session when it is ready, and then at the interval that the responses set', () => {
   const reporting = startReporting();
   reporting.play({ readyToPlay: false });
   expect(reporting.done()).toEqual([]);
@@ -157,15 +157,11 @@ test('sends no reports while a cast receiver plays', () => {
 });
 
 test.each<[string, ReportingEvent[], string[]]>([
-  ['repeats a failed report once', [failed(409), failed(409)], ['report s1']],
-  ['continues the heartbeat after a successful repetition', [failed(500), accepted], ['report s1', 'wait 60']],
+  ['retries a failed report once', [failed(409), failed(409)], ['report s1']],
+  ['continues the heartbeat after a successful retry', [failed(500), accepted], ['report s1', 'wait 60']],
   ['stops the heartbeat after a rejection', [failed(400)], []],
   ['shows at once that the limit is reached', [failed(403)], ['showDeviceLimit']],
-  [
-    'shows that the limit is reached after a repetition, too',
-    [failed(409), failed(403)],
-    ['report s1', 'showDeviceLimit'],
-  ],
+  ['shows that the limit is reached after a retry, too', [failed(409), failed(403)], ['report s1', 'showDeviceLimit']],
   [
     'renews an expired session and reports again',
     [failed(401), { type: 'tokenRefreshed' }],
@@ -218,26 +214,26 @@ const playerPorts = () => ({
 });
 
 test('reports the end of each stream before the next one, even if the user changes channels quickly', async () => {
-  const underWay = new Set<string>();
-  let mostUnderWay = 0;
-  const answer = async ({ path }: SentRequest) => {
-    underWay.add(path);
-    mostUnderWay = Math.max(mostUnderWay, underWay.size);
+  const inFlight = new Set<string>();
+  let maxInFlight = 0;
+  const respond = async ({ path }: SentRequest) => {
+    inFlight.add(path);
+    maxInFlight = Math.max(maxInFlight, inFlight.size);
     await new Promise(setImmediate);
-    underWay.delete(path);
+    inFlight.delete(path);
     return {};
   };
   const [a, b, c] = ['/session/a', '/session/b', '/session/c'];
   const { sent } = startStore(
     { Streaming: { content_reporting: '/session/{sessionId}', content_reporting_stop: '/session/{sessionId}/end' } },
-    { [a]: answer, [b]: answer, [c]: answer, [`${a}/end`]: answer, [`${b}/end`]: answer },
+    { [a]: respond, [b]: respond, [c]: respond, [`${a}/end`]: respond, [`${b}/end`]: respond },
   );
   const access = createConcurrencyAccess(playerPorts());
   for (const sessionId of ['a', 'b', 'c']) access.update({ ...live, sessionId });
-  while (sent.length < 5 || underWay.size > 0) await new Promise(setImmediate);
+  while (sent.length < 5 || inFlight.size > 0) await new Promise(setImmediate);
   access.release();
   expect(sent.map(({ path }) => path)).toEqual([a, `${a}/end`, b, `${b}/end`, c]);
-  expect(mostUnderWay).toBe(1);
+  expect(maxInFlight).toBe(1);
 });
 
 test('reports the device and the content as strings, and stops the player when the limit is reached', async () => {

@@ -18,18 +18,19 @@ const aCard = (id: string, nextDataSourceId?: string): ModuleSource => ({
 /** A row whose back end has the given number of items in each list. Their ids are "<list> 0", "<list> 1" and so on. */
 function aRow(sources: ModuleSource[], inBackEnd: Record<string, number> = {}, pageSize = 15) {
   const requests: Request[] = [];
-  const told: string[] = [];
+  const reports: string[] = [];
   const machine = createMachine<typeof emptyRow, RowEvent, RowCommand>({
     initial: emptyRow,
     transition: rowTransition,
     perform(command) {
       if (command.type === 'request') requests.push(command);
-      else told.push(`${command.type} ${command.count}${'hasGap' in command && command.hasGap ? ' with a gap' : ''}`);
+      else
+        reports.push(`${command.type} ${command.count}${'hasGap' in command && command.hasGap ? ' with a gap' : ''}`);
     },
   });
   machine.start();
   const shown = () => machine.getState().items.map((item) => item.id);
-  const answer = ({ load, dataSource, offset, limit }: Request) => {
+  const respond = ({ load, dataSource, offset, limit }: Request) => {
     const name = dataSource.Service ?? '';
     const all = Array.from({ length: inBackEnd[name] ?? 0 }, (_, index) => ({ id: `${name} ${index}` }));
     machine.send({
@@ -38,24 +39,24 @@ function aRow(sources: ModuleSource[], inBackEnd: Record<string, number> = {}, p
       response: { items: all.slice(offset, offset + limit), total_items: all.length },
     });
   };
-  const answerAll = () => {
-    for (let request = requests.shift(); request; request = requests.shift()) answer(request);
+  const respondToAll = () => {
+    for (let request = requests.shift(); request; request = requests.shift()) respond(request);
   };
   return {
     ...machine,
     requests,
-    told,
+    reports,
     shown,
-    answerAll,
-    refuse: () => machine.send({ type: 'failed', load: requests.shift()?.load ?? -1 }),
+    respondToAll,
+    failRequest: () => machine.send({ type: 'failed', load: requests.shift()?.load ?? -1 }),
     begin: (isSoft = false) => machine.send({ type: 'started', sources, pageSize, isSoft }),
     /** Loads and scrolls until no more items arrive. */
     scrollThrough() {
-      answerAll();
+      respondToAll();
       for (let before = -1; before !== shown().length; ) {
         before = shown().length;
         machine.send({ type: 'endReached' });
-        answerAll();
+        respondToAll();
       }
       return shown();
     },
@@ -90,9 +91,9 @@ test.each<[string, ModuleSource[], Record<string, number>, string[]]>([
 test('a page is filled from several sources, and the next page continues where the last source stopped', () => {
   const row = aRow([aCard('1', 'a'), aList('a', 100)], { a: 100 });
   row.begin();
-  row.answerAll();
+  row.respondToAll();
   expect(row.shown()).toEqual(['1', ...ids('a', 14)]);
-  expect(row.told).toEqual(['tellPageEnd 14', 'tellCount 15']);
+  expect(row.reports).toEqual(['reportPageEnd 14', 'reportCount 15']);
   row.send({ type: 'endReached' });
   expect(row.requests).toMatchObject([{ offset: 14, limit: 15 }]);
 });
@@ -102,7 +103,7 @@ test('reaching the end twice sends one request', () => {
   row.begin();
   row.send({ type: 'endReached' });
   expect(row.requests).toHaveLength(1);
-  row.answerAll();
+  row.respondToAll();
   row.send({ type: 'endReached' });
   row.send({ type: 'endReached' });
   expect(row.requests).toHaveLength(1);
@@ -111,11 +112,11 @@ test('reaching the end twice sends one request', () => {
 test('a source that fails is skipped, and the last source is requested again at the next scroll', () => {
   const row = aRow([aCard('1', 'a'), aList('a', 9, 'b'), aList('b', 40)], { a: 9, b: 30 });
   row.begin();
-  row.refuse();
-  row.answerAll();
+  row.failRequest();
+  row.respondToAll();
   expect(row.shown()).toEqual(['1', ...ids('b', 14)]);
   row.send({ type: 'endReached' });
-  row.refuse();
+  row.failRequest();
   expect(row.getState()).toMatchObject({ phase: 'ready' });
   expect(row.scrollThrough()).toEqual(['1', ...ids('b', 30)]);
 });
@@ -123,28 +124,28 @@ test('a source that fails is skipped, and the last source is requested again at 
 test('a row that could not load is marked as failed and reports no number of items', () => {
   const row = aRow([aList('a')], { a: 3 });
   row.begin();
-  row.refuse();
+  row.failRequest();
   expect(row.getState().phase).toBe('failed');
-  expect(row.told).toEqual(['tellPageEnd 0']);
+  expect(row.reports).toEqual(['reportPageEnd 0']);
   row.begin();
-  row.answerAll();
+  row.respondToAll();
   expect(row.getState()).toMatchObject({ phase: 'ready' });
 });
 
-test('a source without a reply is reported as a gap, and the next load starts without one', () => {
+test('a response without a list is reported as a gap, and the next load starts without one', () => {
   const row = aRow([aCard('1', 'a'), aList('a', 40)], { a: 40 });
-  const leaveUnanswered = () =>
+  const respondWithoutList = () =>
     row.send({ type: 'loaded', load: row.requests.shift()?.load ?? -1, response: undefined });
   row.begin();
-  leaveUnanswered();
+  respondWithoutList();
   row.begin();
-  row.answerAll();
+  row.respondToAll();
   row.send({ type: 'endReached' });
-  leaveUnanswered();
+  respondWithoutList();
   row.begin(true);
-  row.answerAll();
-  const counts = row.told.filter((message) => message.startsWith('tellCount'));
-  expect(counts).toEqual(['tellCount 1 with a gap', 'tellCount 15', 'tellCount 15']);
+  row.respondToAll();
+  const counts = row.reports.filter((message) => message.startsWith('reportCount'));
+  expect(counts).toEqual(['reportCount 1 with a gap', 'reportCount 15', 'reportCount 15']);
 });
 
 test('a soft refresh keeps the old items until the new ones have arrived, then loads on to where the user has scrolled', () => {
@@ -156,11 +157,11 @@ test('a soft refresh keeps the old items until the new ones have arrived, then l
   row.begin(true);
   row.send({ type: 'endReached' });
   expect(row.shown()).toHaveLength(40);
-  row.answerAll();
+  row.respondToAll();
   expect(row.shown()).toEqual(ids('a', 30));
 
   row.begin(true);
-  row.refuse();
+  row.failRequest();
   expect(row.shown()).toEqual(ids('a', 30));
   expect(row.scrollThrough()).toEqual(ids('a', 39));
 });
@@ -173,6 +174,6 @@ test('a response to an earlier load is ignored', () => {
   row.send({ type: 'loaded', load: late.load, response: { items: [{ id: 'old' }], total_items: 1 } });
   row.send({ type: 'failed', load: late.load });
   expect(row.getState()).toMatchObject({ phase: 'loading', items: [] });
-  row.answerAll();
+  row.respondToAll();
   expect(row.shown()).toEqual(ids('a', 15));
 });

@@ -50,12 +50,12 @@ export type RowEvent =
 export type RowCommand =
   | { type: 'request'; load: number; dataSource: DataSource; offset: number; limit: number }
   /** Sent when the first page of a load has arrived. `count` is the number of its items. */
-  | { type: 'tellCount'; count: number; hasGap: boolean }
+  | { type: 'reportCount'; count: number; hasGap: boolean }
   /**
    * Sent when a page has loaded or failed. `count` is the number of items that the row has taken so far from the source
    * that was read last.
    */
-  | { type: 'tellPageEnd'; count: number };
+  | { type: 'reportPageEnd'; count: number };
 
 type Step = Transition<RowState, RowCommand>;
 
@@ -143,16 +143,16 @@ function handleResponse(
   const { pageSize } = state;
   const received = response?.items ?? [];
   const total = response?.total_items ?? 0;
-  const most = Number(source.dynamicDataSource?.params?.size) || pageSize;
+  const maxItems = Number(source.dynamicDataSource?.params?.size) || pageSize;
 
   const room = carried ? pageSize - carried.length : received.length;
-  const count = Math.max(Math.min(room, most - at.taken), 0);
+  const count = Math.max(Math.min(room, maxItems - at.taken), 0);
   const items = [...(carried ?? []), ...received.slice(0, count)];
   const after: Position = { source, offset: offset + (carried ? count : pageSize), taken: at.taken + count };
 
   const counted = { ...state, totalItems: total, hasGap: state.hasGap || !response };
   const next = following(state, source);
-  const isUsedUp = after.taken >= most || (total > 0 && after.offset >= total);
+  const isUsedUp = after.taken >= maxItems || (total > 0 && after.offset >= total);
   if (items.length >= pageSize) return finish(counted, items, isUsedUp ? next : after, after.taken);
   if (!isUsedUp && total > offset + pageSize) return fill(counted, { at: after, carried: items });
   if (next) return fill(counted, { at: next, carried: items });
@@ -168,15 +168,15 @@ function skipSource(state: RowState, { at, carried }: PageLoad): Step {
   const next = following(state, at.source);
   if (next) return fill({ ...state, hasGap: true }, { at: next, carried });
   const phase = state.phase === 'loading' ? 'failed' : 'ready';
-  return loadMoreIfAwaited({ ...state, phase, pageLoad: undefined }, [{ type: 'tellPageEnd', count: at.taken }]);
+  return loadMoreIfAwaited({ ...state, phase, pageLoad: undefined }, [{ type: 'reportPageEnd', count: at.taken }]);
 }
 
 function finish(state: RowState, page: ShownItem[], next: Position | undefined, count: number): Step {
   const isFirst = state.phase !== 'loadingMore';
   const items = isFirst ? page : [...state.items, ...page];
   return loadMoreIfAwaited({ ...state, phase: 'ready', items, next, pageLoad: undefined }, [
-    { type: 'tellPageEnd', count },
-    ...(isFirst ? [{ type: 'tellCount', count: page.length, hasGap: state.hasGap } as const] : []),
+    { type: 'reportPageEnd', count },
+    ...(isFirst ? [{ type: 'reportCount', count: page.length, hasGap: state.hasGap } as const] : []),
   ]);
 }
 

@@ -44,9 +44,9 @@ export function useMultisourceLazyLoading({
   const isSignedOn = !!useSelector(selectUserEntitlementTag);
 
   const perform = useStableCallback(async (command: RowCommand, send: (event: RowEvent) => void) => {
-    if (command.type === 'tellCount') {
+    if (command.type === 'reportCount') {
       if (itemId) onDataRetrieved?.(itemId, command.count, command.hasGap);
-    } else if (command.type === 'tellPageEnd') {
+    } else if (command.type === 'reportPageEnd') {
       fetchEndCallback?.(command.count, swrveType);
     } else {
       const { load, dataSource: datasource, offset, limit } = command;

@@ -15,16 +15,16 @@ export function FavoritesRibbon(props: RibbonProps) {
   const firstVisible = useRef(0);
   const countBefore = useRef(items.length);
   const count = items.length;
-  const pitch = snapInterval(moduleStyle);
+  const interval = snapInterval(moduleStyle);
 
   useEffect(() => {
     const before = countBefore.current;
     countBefore.current = count;
-    const onScreen = Math.round(screenWidth / pitch);
+    const onScreen = Math.round(screenWidth / interval);
     if (count > 0 && isScrolledPastEnd({ before, now: count, firstVisible: firstVisible.current, onScreen })) {
       list.current?.scrollToIndex({ index: count - 1, animated: true });
     }
-  }, [count, pitch]);
+  }, [count, interval]);
 
   return (
     <Ribbon
@@ -32,7 +32,7 @@ export function FavoritesRibbon(props: RibbonProps) {
       ref={list}
       forceFlatlist
       onRest={(offset) => {
-        firstVisible.current = Math.floor(offset / pitch);
+        firstVisible.current = Math.floor(offset / interval);
       }}
     />
   );

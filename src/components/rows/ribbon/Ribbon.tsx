@@ -128,7 +128,7 @@ export function Ribbon({
       />
     );
   }
-  const pitch = snapInterval(moduleStyle);
+  const interval = snapInterval(moduleStyle);
   const contentStyle = [ribbonStyles.container, listContainerStyle];
   return (
     <FlatList<TileItem>
@@ -137,7 +137,7 @@ export function Ribbon({
       ref={list as Ref<FlatList<TileItem>>}
       renderItem={shared.renderItem as ListRenderItem<TileItem>}
       horizontal
-      getItemLayout={(_, index) => ({ index, length: pitch, offset: index * pitch })}
+      getItemLayout={(_, index) => ({ index, length: interval, offset: index * interval })}
       onLayout={() => {
         if (firstIndex > 0) list.current?.scrollToIndex({ index: firstIndex, animated: true });
       }}

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { showComponent } from 'src/components/testing/showComponent';
 import { DEFAULT_PAGE_STYLING } from 'src/config/pageStyling';
-import * as assistance from 'src/platform/accessibility';
+import * as accessibility from 'src/platform/accessibility';
 import * as reachability from 'src/platform/reachability';
 import { RibbonItem } from './RibbonItem';
 
@@ -9,7 +9,7 @@ const film = { id: 'film', type: 'other', item_type: 'VOD', title: 'Isfjorden' }
 const tile = <RibbonItem item={film} index={0} pageStyle={DEFAULT_PAGE_STYLING} isContinueWatching testID="card_0" />;
 
 test('a screen reader gets the button within a tile as an action of the tile', () => {
-  jest.spyOn(assistance, 'useScreenReader').mockReturnValue(true);
+  jest.spyOn(accessibility, 'useScreenReader').mockReturnValue(true);
   jest
     .spyOn(reachability, 'useReachability')
     .mockReturnValue({ isConnected: true, type: 'wifi', details: null } as never);

@@ -181,8 +181,8 @@ export const CoreContentRibbon = memo(function CoreContentRibbon(props: CoreCont
  * 1 for it.
  */
 function useShownProgress({ id, duration, air_time_start, air_time_end }: Omit<ContentMetadata, 'type'>): number {
-  const [, share] = useBookmark(id, duration, air_time_start, air_time_end);
-  return useFullyWatchedBookmark(id) ? 1 : share;
+  const [, progress] = useBookmark(id, duration, air_time_start, air_time_end);
+  return useFullyWatchedBookmark(id) ? 1 : progress;
 }
 
 interface TileOverlayProps extends CoreContentRibbonProps {

@@ -46,25 +46,25 @@ function MoreButton({
 }: MoreButtonProps) {
   const translate = useTranslate();
   const { isConnected } = useReachability();
-  const [isAsked, setAsked] = useState(false);
+  const [isSheetOpen, setSheetOpen] = useState(false);
   const { deleteBookmarkData, isLoading } = useBookmarkDataManager(onRemoveBookmarkSuccess, onRemoveBookmarkFailure);
   const { bodyColor } = pageStyle;
 
   const remove = ({ type }: RemovalOption) => {
-    setAsked(false);
+    setSheetOpen(false);
     void deleteBookmarkData(type, type === ItemBookmarkIdType.SERIES ? currentItem.series_id : currentItem.id);
   };
   const label = translate(LANGUAGE_KEYS.REMOVE_BOOKMARK.REMOVE_ASSET_FROM_CONTINUE_WATCHING);
-  const ask = () => setAsked(true);
-  useTileAction(label, isLoading ? undefined : ask);
+  const openSheet = () => setSheetOpen(true);
+  useTileAction(label, isLoading ? undefined : openSheet);
   return (
     <>
-      <Pressable role="button" aria-label={label} disabled={isLoading} onPress={ask} style={styles.button}>
+      <Pressable role="button" aria-label={label} disabled={isLoading} onPress={openSheet} style={styles.button}>
         <HitSlop />
         <Icon fill={isLoading ? hexColorToRGBA(bodyColor, 0.5) : bodyColor} />
       </Pressable>
-      {isAsked && isConnected && (
-        <RemovalSheet options={options} pageStyle={pageStyle} onChoose={remove} onClose={() => setAsked(false)} />
+      {isSheetOpen && isConnected && (
+        <RemovalSheet options={options} pageStyle={pageStyle} onChoose={remove} onClose={() => setSheetOpen(false)} />
       )}
     </>
   );

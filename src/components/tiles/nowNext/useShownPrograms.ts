@@ -4,7 +4,7 @@ import { useNavigationFocused } from 'src/services/navigation/useNavigationFocus
 import { ticker$ } from 'src/services/time/ticker';
 import { getCurrentPrograms, type ShownPrograms } from './getCurrentPrograms';
 
-const ROLL_OVER_CHECK_MS = 5000;
+const CHECK_MS = 5000;
 
 /** Returns the current and the next programme of a channel, and updates them while the screen has the focus. */
 export function useShownPrograms(item: NowNextData): ShownPrograms {
@@ -14,7 +14,7 @@ export function useShownPrograms(item: NowNextData): ShownPrograms {
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new programme starts the ticker again.
   useEffect(() => {
     if (!isFocused) return;
-    const subscription = ticker$(ROLL_OVER_CHECK_MS).subscribe(() =>
+    const subscription = ticker$(CHECK_MS).subscribe(() =>
       setShown((last) => {
         const now = getCurrentPrograms(last, item, Date.now());
         return now.current === last.current && now.next === last.next ? last : now;

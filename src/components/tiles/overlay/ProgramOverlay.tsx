@@ -66,7 +66,7 @@ export function ProgramOverlay({
   const { bodyColor, backgroundColor, blackColor } = pageStyle ?? {};
   const [badgeWidth, setBadgeWidth] = useState(0);
   const isCrowded = badgeWidth > 0 && badgeWidth + LOGO_ROOM > width;
-  const live = useIsLiveOnReturn(startTime, endTime);
+  const live = useIsLiveOnFocus(startTime, endTime);
 
   return (
     <View style={styles.overlay}>
@@ -130,7 +130,7 @@ export function ProgramOverlay({
  * Whether a programme is live. This hook checks it when the screen gets the focus or the app returns, and renders the
  * tile again only if the result has changed.
  */
-function useIsLiveOnReturn(startTime?: number, endTime?: number): boolean {
+function useIsLiveOnFocus(startTime?: number, endTime?: number): boolean {
   const isLiveNow = useCallback(
     () => isLive({ air_time_start: startTime, air_time_end: endTime }),
     [startTime, endTime],
@@ -138,9 +138,9 @@ function useIsLiveOnReturn(startTime?: number, endTime?: number): boolean {
   const [live, setLive] = useState(isLiveNow);
   useFocusEffect(
     useCallback(() => {
-      const look = () => setLive(isLiveNow());
-      look();
-      return appState.subscribe(look);
+      const update = () => setLive(isLiveNow());
+      update();
+      return appState.subscribe(update);
     }, [isLiveNow]),
   );
   return live;

@@ -37,12 +37,12 @@ export function getIcons(
   switch (location) {
     case IconsLocation.DETAIL_PAGE:
     case IconsLocation.GALLERY:
-      return drawn(getParentalRatingIcon(item.parental_rating), isCatchup(item) && catchupIcon);
+      return compact(getParentalRatingIcon(item.parental_rating), isCatchup(item) && catchupIcon);
     case IconsLocation.STRIPE_COLLECTION:
-      return drawn((isChannelPage || isCatchup(item)) && catchupIcon, isTvodNotPurchased && tvodIcon);
+      return compact((isChannelPage || isCatchup(item)) && catchupIcon, isTvodNotPurchased && tvodIcon);
     default:
       return [];
   }
 }
 
-const drawn = (...icons: (Icon | false | undefined)[]) => icons.filter((icon) => !!icon);
+const compact = (...icons: (Icon | false | undefined)[]) => icons.filter((icon) => !!icon);
