@@ -7,8 +7,8 @@ interface Props {
 }
 
 /**
- * Draws nothing until the last run's state is restored. Before that, the store contains no session, so a signed-in user
- * would see the screens for new users.
+ * Renders nothing until the last run's state is restored. Before that, the store contains no session, so a signed-in
+ * user would see the screens for new users.
  */
 export function PersistenceGate({ persistor, children }: Props) {
   const [isOpen, setIsOpen] = useState(false);

@@ -24,7 +24,7 @@ interface ScreenRecord {
   navigators: readonly ('root' | 'tab')[];
   /** The text key of the title in the screen's header. */
   title?: string;
-  /** Loads the component. Without this function, the screen is one of the `laterScreens`. */
+  /** Loads the component. Without this function, the screen is one of the `lazyScreens`. */
   load?: Loader;
   /** True for a screen that has no header and appears without an animation. */
   isBare?: boolean;

@@ -48,8 +48,8 @@ export function startClient(): Persistor {
 }
 
 /**
- * Loads the code of the later screens and of videos in the background. If the user opens a later screen before that,
- * its code is loaded at once. The screen shows an error if that fails.
+ * Loads the code of the lazy screens and of videos in the background. If the user opens such a screen earlier, the
+ * screen loads its code itself.
  */
 async function loadTheRest() {
   await after(START_UP_MS);

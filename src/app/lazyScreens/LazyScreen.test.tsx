@@ -10,9 +10,9 @@ import * as loader from './loadLazyScreens';
 jest.mock('src/screens/Settings/AboutPage', () => ({ AboutPage: () => mockAbout }));
 const mockAbout = <Text>About</Text>;
 
-const laterRoutes = [...rootRoutes, ...tabRoutes(false)].filter(({ getComponent }) => getComponent() === LazyScreen);
+const lazyRoutes = [...rootRoutes, ...tabRoutes(false)].filter(({ getComponent }) => getComponent() === LazyScreen);
 
-test.each(laterRoutes)('the route $name has its screen', ({ name }) => {
+test.each(lazyRoutes)('the route $name has its screen', ({ name }) => {
   expect(lazyScreens[name]?.()).toEqual(expect.any(Function));
 });
 

@@ -24,8 +24,8 @@ export function LazyScreen(props: LazyScreenProps) {
 }
 
 /**
- * Renders an entry of `laterScreens` that is not a screen, such as a dialog above all screens. Renders nothing until
- * the code of the later screens is loaded.
+ * Renders an entry of `lazyScreens` that is not a screen, such as a dialog above all screens. Renders nothing until the
+ * code of the lazy screens is loaded.
  */
 export function LazyComponent({ name, ...props }: { name: string; [prop: string]: unknown }) {
   const Part = useSyncExternalStore(onScreensLoaded, loadedScreens)?.[name]?.();

@@ -103,11 +103,11 @@ function reloadScreen(hasConfigFailed: boolean) {
   else if (name && !isConfiguredPage && !SCREENS_NOT_TO_RELOAD.includes(name)) reloadCurrentPage();
 }
 
-/** Returns functions that repeat the failed requests. The list is empty if there is nothing to repeat. */
+/** Returns functions that retry the failed requests. The list is empty if there is nothing to retry. */
 function useRetries(hasConfigFailed: boolean): (() => void)[] {
   const dispatch = useDispatch();
   const configRequest = useSelector(selectConfigRequest);
-  const [answeredRequest, setAnsweredRequest] = useState<typeof configRequest>();
+  const [retriedRequest, setRetriedRequest] = useState<typeof configRequest>();
   const isGuest = useSelector(selectIfUserIsGuest);
   const isConfigLoaded = useSelector(selectIfConfigRequestSuccess);
   const haveLanguagesFailed = useSelector(selectIfLanguagesRequestFailure);
@@ -117,14 +117,14 @@ function useRetries(hasConfigFailed: boolean): (() => void)[] {
   const credentials = useSelector(selectRetryCredentials);
 
   const retries: (() => void)[] = [];
-  if (hasConfigFailed && configRequest !== answeredRequest) {
+  if (hasConfigFailed && configRequest !== retriedRequest) {
     retries.push(() => {
       // The start-up screen waits for a request that it has sent itself. A new request from here would not let it
       // continue, so the screen is reloaded.
       if (getCurrentRoute()?.name === SCREEN.PERSONALIZE_SCREEN) {
         // The reloaded screen first sends other requests, and has its own dialogs for their failures. This dialog must
         // not cover them.
-        setAnsweredRequest(configRequest);
+        setRetriedRequest(configRequest);
         reloadCurrentPage();
       } else dispatch(getConfig({ isGuest, applyNewConditions: false }));
     });

@@ -4,8 +4,8 @@ import { LANGUAGE_KEYS } from 'src/translations/keys/languageKeys';
 import { bindNoInternetModal, resumePausedRequests } from './interceptorNoInternet';
 
 /**
- * Offers to resend the requests that wait for the connection, until one of them is answered. It never appears today,
- * because no HTTP client uses `interceptorNoInternet`.
+ * Offers to retry the requests that are paused without a connection, until one of them gets a response. It never
+ * appears today, because no HTTP client uses `interceptorNoInternet`.
  */
 export function NoInternetConnectionModal() {
   const [isVisible, setIsVisible] = useState(false);

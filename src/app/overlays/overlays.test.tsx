@@ -26,7 +26,7 @@ const reload = jest.spyOn(navigation, 'reloadCurrentPage').mockReturnValue();
 const redirect = jest.spyOn(navigation, 'redirectTo').mockReturnValue();
 const currentRoute = jest.spyOn(navigation, 'getCurrentRoute');
 
-let tellReachability: (isConnected: boolean) => void;
+let emitReachability: (isConnected: boolean) => void;
 
 afterEach(() => jest.useRealTimers());
 beforeEach(() => {
@@ -36,7 +36,7 @@ beforeEach(() => {
     listeners.add(listener as never);
     return () => listeners.delete(listener as never);
   });
-  tellReachability = (isConnected) => {
+  emitReachability = (isConnected) => {
     act(() => {
       for (const listener of listeners) listener({ isConnected, type: 'wifi', details: null } as never);
     });
@@ -51,22 +51,22 @@ const anError = (status: number) =>
   new ApiError('refused', { method: 'POST', url: 'https://back.end' }, { status, data: {}, headers: {} });
 function showError(...actions: StoreAction[]) {
   const shown = showComponent(<GenericError />, { actions });
-  tellReachability(true);
+  emitReachability(true);
   return shown;
 }
 
 test('a lost connection is reported, and most screens reload when it is back', () => {
   showError();
-  tellReachability(false);
+  emitReachability(false);
   fireEvent.press(screen.getByText(RETRY));
   expect(reload).toHaveBeenCalledTimes(1);
-  tellReachability(true);
+  emitReachability(true);
   expect(screen.queryAllByText(/AN01/)).toHaveLength(0);
   expect(reload).toHaveBeenCalledTimes(2);
 
   currentRoute.mockReturnValue({ key: 'k', name: 'PLAYER' });
-  tellReachability(false);
-  tellReachability(true);
+  emitReachability(false);
+  emitReachability(true);
   expect(reload).toHaveBeenCalledTimes(2);
 });
 
@@ -77,14 +77,14 @@ test('a lost connection is reported only once, in the dialog that is already ope
       <GenericError />
     </>,
   );
-  tellReachability(false);
+  emitReachability(false);
   act(() => jest.runAllTimers());
   expect(screen.getAllByText(RETRY)).toHaveLength(1);
 });
 
 test('a deleted profile is reported before a lost connection, and the user chooses another one', async () => {
   const { dispatchedTypes, state } = showError(setProfileDeletedError(true));
-  tellReachability(false);
+  emitReachability(false);
   expect(screen.queryAllByText(/AN01/)).toHaveLength(0);
   expect(screen.queryAllByText(/AF08/)).not.toEqual([]);
   await act(async () => fireEvent.press(screen.getByText('OK')));
@@ -109,10 +109,10 @@ const credentials = { email: 'anna@example.com', password: 'secret' };
 test.each([
   ['configuration', [getConfigFailure(new Error('down'))], GET_CONFIG],
   ['sign-in', [loginFailure(anError(500), credentials)], LOGIN_WITH_CREDENTIALS],
-])('a failed %s can be repeated', (_what, actions, repeated) => {
+])('a failed %s can be retried', (_what, actions, retried) => {
   const { dispatchedTypes } = showError(...actions);
   fireEvent.press(screen.getByText('Retry'));
-  expect(dispatchedTypes()).toContain(repeated);
+  expect(dispatchedTypes()).toContain(retried);
   expect(dispatchedTypes()).not.toContain(GET_LANGUAGES);
 });
 
@@ -130,8 +130,8 @@ test('on the start-up screen, a retry or a returning connection restarts the sta
   fireEvent.press(screen.getByText('Retry'));
   expect(reload).toHaveBeenCalledTimes(1);
   expect(dispatchedTypes()).not.toContain(GET_CONFIG);
-  tellReachability(false);
-  tellReachability(true);
+  emitReachability(false);
+  emitReachability(true);
   expect(redirect).toHaveBeenCalledWith('SPLASH_ANIMATION_SCREEN');
 });
 
@@ -145,7 +145,7 @@ test('a start without a configuration shows one dialog, which closes during the 
     </>,
     { actions: [getConfigFailure(new Error('No configuration could be loaded.'))] },
   );
-  tellReachability(true);
+  emitReachability(true);
   fireEvent.press(screen.getByText('Retry'));
   expect(screen.queryByText('Retry')).toBeNull();
   await dispatch(getConfigRequest());
@@ -158,7 +158,7 @@ test('a loading screen covers the client during a sign-out', () => {
   expect(screen.getByTestId('loading_screen_spinner')).toBeTruthy();
 });
 
-test('one press repeats all waiting requests, and the first response closes the dialog', async () => {
+test('one press retries all paused requests, and the first response closes the dialog', async () => {
   showComponent(<NoInternetConnectionModal />);
   const [onResponse, onFailure] = interceptorNoInternet();
   const offline = (url: string) => new ApiError('Network Error', { method: 'GET', url });

@@ -34,10 +34,10 @@ function MenuItemStack({ config, subPagesConfigs = [], backgroundColor, isSports
     <Stack.Navigator
       screenListeners={restoreFocusListeners}
       screenOptions={{
-        // Each screen draws its own header, so none is shared between two screens.
+        // Each screen renders its own header. On iOS, the default is one header above all screens.
         headerMode: 'screen',
-        // Each screen sets a header of its own, but only after its first render. Before that, React Navigation would
-        // render its default header.
+        // A screen sets its header only after its first render. Before that, React Navigation would render its default
+        // header.
         header: renderNothing,
         headerStyle: { backgroundColor },
         headerShadowVisible: false,

@@ -36,7 +36,7 @@ const isSessionRefused = (error: ApiError) =>
 
 /**
  * Tells the user that the back end refuses to renew the session, then signs out. After any other failure the user stays
- * signed in, and the next request that needs a new token asks for one again.
+ * signed in, and the next request that needs a new token requests one again.
  */
 export function RefreshTokenErrorDialog() {
   const dispatch = useDispatch();

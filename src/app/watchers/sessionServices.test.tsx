@@ -20,12 +20,12 @@ import { DidBecomeForegroundService } from './DidBecomeForegroundService';
 import { GdprService } from './GdprService';
 import { RefreshTokenErrorDialog } from './RefreshTokenErrorDialog';
 
-let mockTellAppState: (state: string) => void = () => {};
+let mockEmitAppState: (state: string) => void = () => {};
 jest.mock('src/platform/appState', () => ({
   appState: {
     current: () => 'active',
     subscribe: (listener: (state: string) => void) => {
-      mockTellAppState = listener;
+      mockEmitAppState = listener;
       return () => {};
     },
   },
@@ -62,7 +62,7 @@ function start(service: ReactNode, ...before: StoreAction[]) {
 }
 
 const passThrough = async (...states: string[]) => {
-  for (const state of states) await act(async () => mockTellAppState(state));
+  for (const state of states) await act(async () => mockEmitAppState(state));
   await act(async () => {});
 };
 

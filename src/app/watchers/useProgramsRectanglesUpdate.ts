@@ -19,7 +19,7 @@ export function useProgramsRectanglesUpdate() {
   useEffect(() => {
     if (!endMs) return;
     const ticker = ticker$(CHECK_EVERY_MS).subscribe(() => {
-      // Random, so that not all clients ask at the same moment.
+      // Random, so that not all clients send this request at the same moment.
       const loadAtMs = endMs - Math.floor(Math.random() * spreadMs);
       if (loadAtMs < Date.now()) dispatch(getPrograms(endMs + 1, channelIds));
     });

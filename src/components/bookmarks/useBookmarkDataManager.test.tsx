@@ -27,7 +27,7 @@ function bookmarks(deleteStatus = 204) {
   return { ...back, hook: () => result.current, requests: () => back.sent.map(({ method }) => method) };
 }
 
-test('positions are loaded for the active profile, but not after a logout', async () => {
+test('bookmarks are loaded for the active profile, but not after a logout', async () => {
   const { hook, sent, store, dispatch } = bookmarks();
   dispatch(setActiveProfile({ id: 'one' } as never));
   await act(() => hook().getBookmarkData());
@@ -39,7 +39,7 @@ test('positions are loaded for the active profile, but not after a logout', asyn
   expect(sent).toHaveLength(1);
 });
 
-test('a reply that arrives after a change of profile is not stored', async () => {
+test('a response that arrives after a change of profile is not stored', async () => {
   const { hook, store, dispatch } = bookmarks();
   await act(async () => {
     const reading = hook().getBookmarkData();
@@ -49,16 +49,16 @@ test('a reply that arrives after a change of profile is not stored', async () =>
   expect(selectBookmarks(store.getState() as never)).toBeUndefined();
 });
 
-test('a saved position is in the store at once, and the list is loaded again a moment later', async () => {
+test('a saved bookmark is in the store at once, and the list is loaded again a moment later', async () => {
   jest.useFakeTimers();
   const { hook, sent, store, requests } = bookmarks();
-  const position = { currentPosition: 5, assetId: 'film', sessionId: 's', deviceId: 'd' };
+  const bookmark = { currentPosition: 5, assetId: 'film', sessionId: 's', deviceId: 'd' };
   await act(async () => {
-    const saving = hook().setBookmarkData(position);
+    const saving = hook().setBookmarkData(bookmark);
     expect(selectBookmarks(store.getState() as never)?.film?.currentPosition).toBe(5);
     await saving;
   });
-  expect(sent.map(({ body }) => body)).toEqual([position]);
+  expect(sent.map(({ body }) => body)).toEqual([bookmark]);
   await act(() => jest.advanceTimersByTimeAsync(200));
   expect(requests()).toEqual(['POST', 'GET']);
   jest.useRealTimers();

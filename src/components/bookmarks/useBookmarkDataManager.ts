@@ -10,8 +10,8 @@ const SOURCE = 'useBookmarkDataManager';
 const NO_CONTENT = 204;
 
 /**
- * Returns functions that load, save and delete the user's play positions. The loaded positions are in the store. The
- * functions never reject, and they do nothing for a guest. `isLoading` is true while a position is being deleted.
+ * Returns functions that load, save and delete the user's bookmarks. The loaded bookmarks are in the store. The
+ * functions never reject, and they do nothing for a guest. `isLoading` is true while a bookmark is being deleted.
  */
 export function useBookmarkDataManager(
   onRemoved?: (type: ItemBookmarkIdType) => void,
@@ -21,11 +21,11 @@ export function useBookmarkDataManager(
 
   const deleteBookmarkData = useCallback(
     async (type: ItemBookmarkIdType | undefined, id: string | undefined) => {
-      const access = getBookmarkRequest();
-      if (!access || !type || !id) return;
+      const request = getBookmarkRequest();
+      if (!request || !type || !id) return;
       setIsLoading(true);
       try {
-        const { status } = await deleteStreamBookmarkRequest({ ...access, type, id });
+        const { status } = await deleteStreamBookmarkRequest({ ...request, type, id });
         removeBookmark(id);
         if (status === NO_CONTENT) await loadBookmarks();
         onRemoved?.(type);

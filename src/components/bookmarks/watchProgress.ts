@@ -9,15 +9,15 @@ interface ItemLength {
 }
 
 /**
- * How far an item has been watched: the position in seconds, and the share from 0 to 1 in steps of 0.01. Don't rely on
- * `isFinished`, which is always false: `useFullyWatchedBookmark` tells whether an item has been watched to the end.
+ * How far an item has been watched: the position in seconds, and the progress from 0 to 1 in steps of 0.01. Don't rely
+ * on `isFinished`, which is always false: `useFullyWatchedBookmark` tells whether an item has been watched to the end.
  */
-export type BookmarkProgress = readonly [position: number, share: number, isFinished: boolean];
+export type BookmarkProgress = readonly [position: number, progress: number, isFinished: boolean];
 
 const NO_PROGRESS: BookmarkProgress = [0, 0, false];
 
 /**
- * Returns how far an item has been watched. Position and share are 0 for an item that has been watched to the end,
+ * Returns how far an item has been watched. Position and progress are 0 for an item that has been watched to the end,
  * because it will be played from the start again.
  */
 export function watchProgress(

@@ -15,7 +15,7 @@ const URL = 'tavorin://play/live/c1';
 let open: SCREEN[] = [];
 jest.spyOn(navigation, 'isScreenOpen').mockImplementation((name) => open.includes(name as SCREEN));
 jest.spyOn(navigation, 'isPlayerScreen').mockImplementation(() => open.at(-1) === SCREEN.PLAYER);
-const handed = jest.spyOn(navigation, 'setScreenParams').mockImplementation(() => {});
+const setScreenParams = jest.spyOn(navigation, 'setScreenParams').mockImplementation(() => {});
 
 beforeEach(() => {
   open = [SCREEN.ROOT];
@@ -27,7 +27,7 @@ function startHandler(afterMs = 0, actions: StoreAction[] = []) {
   const { store, dispatch } = startStore({}, {});
   dispatch(setActiveProfile({ id: '1', name: 'Eva' }), ...actions);
   const dispatched = jest.spyOn(store, 'dispatch');
-  const answer = async <Found>(found: Found) => {
+  const respond = async <Found>(found: Found) => {
     if (afterMs) await new Promise((resolve) => setTimeout(resolve, afterMs));
     return found;
   };
@@ -38,9 +38,9 @@ function startHandler(afterMs = 0, actions: StoreAction[] = []) {
     getDetails: (item) => {
       // An empty response leaves only the linked item itself.
       const details = item.id === 'empty' ? item : { id: item.id };
-      return answer(item.id === 'unknown' ? undefined : details);
+      return respond(item.id === 'unknown' ? undefined : details);
     },
-    getChannels: () => answer([{ channel_id: 'c1', now: { id: 'news' } }]),
+    getChannels: () => respond([{ channel_id: 'c1', now: { id: 'news' } }]),
   });
   /** Returns the ids of the items with which the player was opened. */
   const played = () =>
@@ -62,14 +62,14 @@ test.each([
   ['the session has ended', [SCREEN.WELCOME_SCREEN], [], []],
 ])('the outcome for a channel that is about to play when %s', async (_what, laterOpen, plays, waiting) => {
   jest.useFakeTimers();
-  handed.mockClear();
+  setScreenParams.mockClear();
   const { handleDeeplink, played } = startHandler();
   handleDeeplink(URL);
   await jest.advanceTimersByTimeAsync(900);
   open = laterOpen;
   await jest.advanceTimersByTimeAsync(200);
   expect(played()).toEqual(plays);
-  expect(handed.mock.calls).toEqual(waiting);
+  expect(setScreenParams.mock.calls).toEqual(waiting);
 });
 
 test('a channel plays at once, even if the current programmes can’t be loaded', async () => {

@@ -83,13 +83,13 @@ function startLink(): () => boolean {
  * Creates the functions that follow links. `followDeeplink.ts` decides what a link does and returns commands, which
  * these functions carry out.
  */
-export function createDeeplinkHandler({ navigation, getDetails, getChannels, tabPage, ...place }: Dependencies) {
+export function createDeeplinkHandler({ navigation, getDetails, getChannels, tabPage, ...origin }: Dependencies) {
   const context = (): DeeplinkContext => {
     const state = store.getState();
     const tabs = selectMainMenuPagesConfig(state);
     const tab = tabs.find(({ config }) => config.id === tabPage)?.name ?? selectHomeTab(state);
     return {
-      ...place,
+      ...origin,
       tab,
       isGuest: selectIfUserIsGuest(state),
       isGeoblocked: selectIfGeoblocked(state),

@@ -5,7 +5,7 @@ import { type DeeplinkContext, enterByDeeplink, followChannel, followDetails, ha
 import { parseDeeplink } from './parseDeeplink';
 
 const HOME = 'MODULE_MAIN_MENU_HOME';
-const aFollower = (changes: Partial<DeeplinkContext> = {}): DeeplinkContext => ({
+const aContext = (changes: Partial<DeeplinkContext> = {}): DeeplinkContext => ({
   isGuest: false,
   isGeoblocked: false,
   entitlementTag: 'tag',
@@ -23,7 +23,7 @@ const aFollower = (changes: Partial<DeeplinkContext> = {}): DeeplinkContext => (
 
 const fromPage = { force: false, initial: false };
 const launch = { force: false, initial: true, isLaunch: true };
-const follow = (url: string, context?: Partial<DeeplinkContext>) => enterByDeeplink(url, fromPage, aFollower(context));
+const follow = (url: string, context?: Partial<DeeplinkContext>) => enterByDeeplink(url, fromPage, aContext(context));
 const toTabs = { do: 'resetTo', route: 'ROOT' };
 const resetPresentation = { do: 'resetPresentation' };
 const logIn = {
@@ -113,10 +113,10 @@ test('abroad, a link can show details, and a play link opens the dialog that say
 
 test('a start opens the tabs even if its link is invalid, or else the profile selection', () => {
   const url = 'tavorin://surprise';
-  expect(enterByDeeplink(null, launch, aFollower())).toEqual([toTabs]);
-  expect(enterByDeeplink(url, launch, aFollower())).toEqual([toTabs]);
-  expect(enterByDeeplink(url, launch, aFollower({ isGuest: true, entitlementTag: '' }))).toEqual([toTabs]);
-  const unchosen = aFollower({ hasActiveProfile: false });
+  expect(enterByDeeplink(null, launch, aContext())).toEqual([toTabs]);
+  expect(enterByDeeplink(url, launch, aContext())).toEqual([toTabs]);
+  expect(enterByDeeplink(url, launch, aContext({ isGuest: true, entitlementTag: '' }))).toEqual([toTabs]);
+  const unchosen = aContext({ hasActiveProfile: false });
   expect(enterByDeeplink(url, launch, unchosen)).toEqual([
     { do: 'resetTo', route: 'PROFILE_SELECT', params: { deeplink: url } },
   ]);
@@ -132,13 +132,13 @@ test.each([
 ])('while the profile selection is open, %s leads to %j', (url, commands) => {
   const fromOutside = { force: true, initial: true };
   const choosing = { isChoosingProfile: true, hasActiveProfile: false, profileCount: 1 };
-  expect(enterByDeeplink(url, fromOutside, aFollower(choosing)).map((command) => command.do)).toEqual(commands);
+  expect(enterByDeeplink(url, fromOutside, aContext(choosing)).map((command) => command.do)).toEqual(commands);
 });
 
 test('a link from outside resets the navigation only if the account has a single profile', () => {
   const fromOutside = { force: true, initial: true };
-  const enter = (profileCount: number, place: Partial<DeeplinkContext> = { isPlayerOpen: true }) =>
-    enterByDeeplink('tavorin://detail/vod/asset/1', fromOutside, aFollower({ profileCount, ...place }));
+  const enter = (profileCount: number, context: Partial<DeeplinkContext> = { isPlayerOpen: true }) =>
+    enterByDeeplink('tavorin://detail/vod/asset/1', fromOutside, aContext({ profileCount, ...context }));
   expect(enter(1).map((command) => command.do)).toEqual(['resetTo', 'resetPresentation', 'openTab']);
   expect(enter(2).map((command) => command.do)).toEqual(['resetPresentation', 'replaceScreen']);
   // Only the first page of the tab is open. A reset would close nothing, but load that page again.
@@ -149,7 +149,7 @@ test('a live link plays its channel, and at once if no tabs have to open first',
   const now = { id: 'news' };
   const channel = { channel_id: 'c1', now };
   const after = (url: string, context?: Partial<DeeplinkContext>) =>
-    followChannel(parseDeeplink(url), [{ channel_id: 'c' }, channel], aFollower(context));
+    followChannel(parseDeeplink(url), [{ channel_id: 'c' }, channel], aContext(context));
   const play = { do: 'play', afterMs: 0, config: { videoItem: now, nowNextItem: channel } };
   expect(after('tavorin://play/live/c1/EPG')).toMatchObject([play]);
   expect(after('tavorin://play/live/c1/')).toMatchObject([
@@ -184,7 +184,7 @@ describe('a play link of a series', () => {
     ],
   };
   const played = (url: string, bookmarks = {}, details: ContentMetadata = series) => {
-    const [command] = followDetails(parseDeeplink(url), details, aFollower(), { bookmarks, purchases: [], nowMs: 0 });
+    const [command] = followDetails(parseDeeplink(url), details, aContext(), { bookmarks, purchases: [], nowMs: 0 });
     if (command?.do !== 'play') throw new Error('Nothing is played');
     expect(command).toMatchObject({ afterMs: 500, config: { playbackType: PlaybackTypes.movie } });
     return [command.config.videoItem?.id, command.config.bookmark];
@@ -238,7 +238,7 @@ describe('a play link of a rental', () => {
   ])('%#: %s', (path, details, purchases, opened) => {
     const link = parseDeeplink(`tavorin://play/${path}`);
     const page = { do: 'openTab', params: { params: { screen: SCREEN.DETAILS, params: { item: { id: link.id } } } } };
-    expect(followDetails(link, details, aFollower(), { purchases, nowMs })).toMatchObject(
+    expect(followDetails(link, details, aContext(), { purchases, nowMs })).toMatchObject(
       opened === 'its page'
         ? [{ do: 'resetPresentation' }, page]
         : [{ do: 'play', config: { videoItem: { id: opened } } }],

@@ -26,7 +26,7 @@ export const isFromGuide = ({ url }: Deeplink) => url.endsWith(`/${FROM_GUIDE}`)
 const LIVE_PLAY_DELAY_MS = 1000;
 const PLAY_DELAY_MS = 500;
 
-/** The user who follows a link, and where they are. */
+/** What the commands for a link depend on: the user, the menu, and what is open. */
 export interface DeeplinkContext {
   isGuest: boolean;
   /** Whether the user is abroad. Users abroad can open every page, but can't play anything. */

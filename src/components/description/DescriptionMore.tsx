@@ -13,7 +13,7 @@ const MORE = 'SCREEN_DETAIL_MORE_LABEL';
 
 interface DescriptionMoreProps {
   description?: string;
-  /** Called when the user presses a description that is cut. */
+  /** Called when the user presses a truncated description. */
   onPress: () => void;
   /** About how many characters fit on a line. */
   charsPerLine: number;

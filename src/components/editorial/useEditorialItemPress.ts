@@ -17,7 +17,7 @@ import type { Track } from 'src/tracking/events/types';
 import { EventName, TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
 import { EditorialActionTypeName } from './editorialActions';
 
-const PROGRAMME_GUIDE_TITLE = 'MODULE_MAIN_MENU_EPG';
+const PROGRAM_GUIDE_TITLE = 'MODULE_MAIN_MENU_EPG';
 
 interface Navigation {
   navigate(name: string, params?: object): void;
@@ -47,7 +47,7 @@ function createEditorialItemPress({ store, track, navigation }: Dependencies) {
 
   function openPage(page: AppPageConfig) {
     const { title, id } = page;
-    if (title === PROGRAMME_GUIDE_TITLE) TimeTrackingService.startTrackTime(EventName.SHOW_FULL_EPG);
+    if (title === PROGRAM_GUIDE_TITLE) TimeTrackingService.startTrackTime(EventName.SHOW_FULL_EPG);
     const state = store.getState();
     const tab = selectMainMenuPagesConfig(state).find(({ config }) => config.id === id);
     const route = selectSubPagesConfigs(state).find((config) => config.id === id);

@@ -13,7 +13,7 @@ const routes = {
   },
 };
 
-function favourites(table: RouteTable = routes, listStatus = 200) {
+function favorites(table: RouteTable = routes, listStatus = 200) {
   const back = startStore(table, {
     '/favorites': () => ({ status: listStatus, body: { assetIds: ['film'] } }),
     '/favorites/asset/film%3Fa%2Fb': () => ({ body: {} }),
@@ -27,7 +27,7 @@ function favourites(table: RouteTable = routes, listStatus = 200) {
 }
 
 test('the list is requested for the current session, and a failed load leaves no list', async () => {
-  const { hook, sent } = favourites();
+  const { hook, sent } = favorites();
   await act(() => hook().getFavoritesList());
   expect(hook()).toMatchObject({ data: { assetIds: ['film'] }, isFetching: false });
   expect(sent[0]).toMatchObject({
@@ -35,13 +35,13 @@ test('the list is requested for the current session, and a failed load leaves no
     query: { entitlementTag: 'tag', includeTvods: 'true' },
   });
 
-  const failing = favourites(routes, 500);
+  const failing = favorites(routes, 500);
   await act(() => failing.hook().getFavoritesList());
   expect(failing.hook()).toMatchObject({ data: undefined, isFetching: false, error: expect.any(Error) });
 });
 
 test('an id is encoded in the address, and an invalid id changes nothing', async () => {
-  const { hook, sent } = favourites();
+  const { hook, sent } = favorites();
   await hook().addToFavorites('film?a/b', 'asset');
   await hook().removeFromFavorites('film?a/b', 'asset');
   expect(sent.map(({ method, query }) => [method, query.favoriteType])).toEqual([
@@ -54,9 +54,9 @@ test('an id is encoded in the address, and an invalid id changes nothing', async
 });
 
 test('a change fails if the back end rejects it, or if there is no address for it', async () => {
-  const { hook } = favourites();
+  const { hook } = favorites();
   expect(await hook().updateFavoritesChannelList(['nrk'])).toBe(true);
   expect(await hook().updateFavoritesChannelList([])).toBe(false);
   await expect(hook().addToFavorites('unknown', 'asset')).rejects.toThrow();
-  await expect(favourites({}).hook().addToFavorites('film', 'asset')).rejects.toThrow();
+  await expect(favorites({}).hook().addToFavorites('film', 'asset')).rejects.toThrow();
 });

@@ -16,9 +16,9 @@ import type { StoreState } from 'src/store/state';
 import { selectAccessToken, selectLanguage, selectUserEntitlementTag } from 'src/store/user/selectors';
 
 /**
- * Loads and changes the active profile's favourites, or those of a given profile. Each component that uses this hook has its own list, which isn't
- * loaded again after a change. The returned functions stay the same. They read the session from the store when they are
- * called.
+ * Loads and changes the active profile's favourites, or those of a given profile. Each component that uses this hook
+ * has its own list, which isn't loaded again after a change. The returned functions stay the same. They read the
+ * session from the store when they are called.
  */
 export function useFavoritesDataManager() {
   const store = useStore<StoreState>();

@@ -1,6 +1,6 @@
 /**
  * Returns an opacity that rises from 0 to 1 while the page scrolls by `distance`. Like the other functions in this file
- * it runs on the UI thread. The result may be below 0 or above 1, which is drawn like 0 or 1.
+ * it runs on the UI thread. The result may be below 0 or above 1, which is rendered like 0 or 1.
  */
 export function fadeInOver(distance: number, scroll: number): number {
   'worklet';

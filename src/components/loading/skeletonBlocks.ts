@@ -3,7 +3,7 @@ import { CARD_GAP, PAGE_MARGIN } from 'src/components/theme/pageMargin';
 import { getModuleStyle } from 'src/config/cardGeometry';
 import { isTablet, screenWidth, widthPercentageToDP } from 'src/platform/screen/scaling';
 
-/** The rectangle of a placeholder in the SVG that `SkeletonLoading` draws: left, top, width and height. */
+/** The rectangle of a placeholder in the SVG that `SkeletonLoading` renders: left, top, width and height. */
 type SkeletonBlock = readonly [x: number, y: number, width: number, height: number];
 
 export const SkeletonLoadingTypes = {
@@ -47,7 +47,7 @@ function row(top: number): SkeletonBlock[] {
   return [[left, top, 120, 14], ...cards];
 }
 
-const centred = (y: number, width: number, height: number): SkeletonBlock => [
+const centered = (y: number, width: number, height: number): SkeletonBlock => [
   (screenWidth - width) / 2,
   y,
   width,
@@ -55,14 +55,14 @@ const centred = (y: number, width: number, height: number): SkeletonBlock => [
 ];
 
 const phoneDetails = (): SkeletonBlock[] => [
-  centred(0, screenWidth, 160),
-  centred(172, 120, 28),
-  centred(216, 240, 28),
-  centred(289, 160, 14),
-  centred(332, widthPercentageToDP(328), 40),
-  centred(397, 28, 28),
-  centred(472, 300, 14),
-  centred(496, 240, 14),
+  centered(0, screenWidth, 160),
+  centered(172, 120, 28),
+  centered(216, 240, 28),
+  centered(289, 160, 14),
+  centered(332, widthPercentageToDP(328), 40),
+  centered(397, 28, 28),
+  centered(472, 300, 14),
+  centered(496, 240, 14),
   ...row(545),
 ];
 
@@ -83,7 +83,7 @@ function tabletDetails(): SkeletonBlock[] {
 }
 
 export const mapSkeletonAnimation: Record<SkeletonLoadingTypes, SkeletonBlock[]> = {
-  MODULAR: [centred(18, screenWidth - 2 * PAGE_MARGIN, 200), ...row(250), ...row(450)],
+  MODULAR: [centered(18, screenWidth - 2 * PAGE_MARGIN, 200), ...row(250), ...row(450)],
   DETAIL: isTablet ? tabletDetails() : phoneDetails(),
   COLLECTION: grid('LANDSCAPE_M', isTablet ? 4 : 2),
   COLLECTION_PORTRAIT: grid('PORTRAIT', isTablet ? 6 : 3),

@@ -15,12 +15,12 @@ afterEach(() => overrideOs(undefined));
 
 const press = (text: string) => act(async () => void fireEvent.press(screen.getByText(text)));
 
-test('a guest who logs in keeps the interrupted action, is logged out and gets to the sign-on screen', async () => {
+test('a guest who logs in is logged out and gets to the sign-on screen, and the interrupted action is stored', async () => {
   overrideOs('android');
-  const keepItem = jest.fn();
-  const { dispatchedTypes } = showComponent(<LoginRequiredDialog show onPressActionItem={keepItem} />);
+  const onPressActionItem = jest.fn();
+  const { dispatchedTypes } = showComponent(<LoginRequiredDialog show onPressActionItem={onPressActionItem} />);
   await press('Log in');
-  expect(keepItem).toHaveBeenCalledTimes(1);
+  expect(onPressActionItem).toHaveBeenCalledTimes(1);
   expect(dispatchedTypes()).toContain(LOGOUT);
   expect(replaced.mock.calls).toEqual([[SCREEN.SSO_LOGIN]]);
 });
@@ -40,11 +40,11 @@ test.each([
   },
 );
 
-test('a geo-blocked user can only close the dialog, and no action is kept for later', async () => {
-  const [keepItem, onCancel] = [jest.fn(), jest.fn()];
+test('a geo-blocked user can only close the dialog, and no action is stored for later', async () => {
+  const [onPressActionItem, onCancel] = [jest.fn(), jest.fn()];
   const recorded = jest.spyOn(monitoringAgent, 'recordError');
   const item = { id: '7', title: 'Fjord', episode_no: 3, contentProviderId: 'p1' };
-  showComponent(<LoginRequiredDialog show item={item} onPressActionItem={keepItem} onCancel={onCancel} />, {
+  showComponent(<LoginRequiredDialog show item={item} onPressActionItem={onPressActionItem} onCancel={onCancel} />, {
     actions: [loginSuccess({ geoblocked: true } as UserData)],
   });
   screen.getByText('Error Code: AP08');
@@ -58,7 +58,7 @@ test('a geo-blocked user can only close the dialog, and no action is kept for la
   expect(screen.queryByText('Log in')).toBeNull();
   await press('OK');
   expect(onCancel).toHaveBeenCalledWith(false);
-  expect(keepItem).not.toHaveBeenCalled();
+  expect(onPressActionItem).not.toHaveBeenCalled();
 });
 
 test('as a screen of its own, the dialog goes back when it is cancelled, or to `customBackRoute` if nothing lies below', async () => {

@@ -6,7 +6,7 @@ import { laterReply, startStore } from 'src/store/testing/startStore';
 import { unblockPin } from 'src/store/user/actions';
 import { PinDialogBody } from './PinDialogBody';
 
-/** Opens the PIN entry and enters a PIN. The back end responds when the test calls `arrive`. */
+/** Opens the PIN entry and enters a PIN. The back end responds when the test calls `respond`. */
 async function enterPin() {
   const { response, arrive } = laterReply();
   const { store, state, dispatch } = startStore({ User: { verify_pin: '/pin' } }, { '/pin': () => response });

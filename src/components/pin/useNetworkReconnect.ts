@@ -7,13 +7,13 @@ import { useStableCallback } from 'src/platform/react/useStableCallback';
  * offline.
  */
 export function useNetworkReconnect(handler: () => void) {
-  const tell = useStableCallback(handler);
+  const onReconnect = useStableCallback(handler);
   useEffect(() => {
     let wasConnected = true;
     return reachability.subscribe(({ isConnected }) => {
       const isBack = !wasConnected && isConnected === true;
       wasConnected = isConnected === true;
-      if (isBack) tell();
+      if (isBack) onReconnect();
     });
   }, []);
 }

@@ -1,5 +1,6 @@
 /**
- * Keeps the account's profiles in the store, and also on the device, where they are read if the profile service fails.
+ * Loads the account's profiles into the store. The last response is also cached on the device, in case the profile
+ * service fails.
  */
 import { getProfileList, type ProfileRequest } from 'src/services/data-manager/profiles';
 import { getSession } from 'src/services/http/session';
@@ -46,7 +47,7 @@ export function updateProfileList(store: Store, change: (profiles: Profile[]) =>
   if (!known) return;
   const profiles = change(known);
   store.dispatch(setProfiles(profiles));
-  // Also changes the copy on the device. If the service fails at the next start, an old copy would bring back a deleted
+  // Also updates the cached response. If the service fails at the next start, an old one would bring back a deleted
   // profile, or a child's previous age limit.
   void cacheResponse('profiles', { profiles, initialized: selectInitializedProfile(store.getState()) });
 }
@@ -63,7 +64,7 @@ async function refetchProfileList(store: Store) {
   const active = selectActiveProfile(store.getState());
   if (!list || !active?.id) return;
   const listed = list.profiles.find(({ id }) => id === active.id);
-  // If the service is slow, the stored list already contains changes from other devices, such as a lower age limit. But
+  // If the service is slow, the cached list already contains changes from other devices, such as a lower age limit. But
   // it may be out of date, so only a fresh list proves that a profile was deleted.
   if (!listed && !list.isFresh) return;
   store.dispatch(listed ? setActiveProfile(listed) : setProfileDeletedError(true));

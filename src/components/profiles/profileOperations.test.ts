@@ -34,13 +34,13 @@ const goBack = jest.spyOn(navigation.navigationRef, 'goBack').mockImplementation
 jest.spyOn(navigation.navigationRef, 'canGoBack').mockReturnValue(true);
 
 /** Creates the operations of a screen, for an account with an owner and a kid. The owner is active. */
-function open(answers: Record<string, (request: SentRequest) => Reply | Promise<Reply>> = {}, listed = [owner, kid]) {
+function open(responses: Record<string, (request: SentRequest) => Reply | Promise<Reply>> = {}, listed = [owner, kid]) {
   const { store, state, dispatch, sent } = startStore(routes, {
     '/profiles': () => ({ body: { profiles: listed, initialized: true, profileId: 'kid' } }),
     '/profiles/owner': () => ({ body: {} }),
     '/profiles/kid': () => ({ body: {} }),
     '/bookmark': () => ({ body: {} }),
-    ...answers,
+    ...responses,
   });
   dispatch(setProfiles([owner, kid]), setActiveProfile(owner));
   const progress: Partial<ProfileProgress> = {};
@@ -68,7 +68,7 @@ test('a loaded list updates the active profile', async () => {
 
 test.each([
   ['an error', { status: 500 }],
-  ['a reply without profiles', { body: {} }],
+  ['a response without profiles', { body: {} }],
 ])('after %s the old list stays', async (_case, response) => {
   const { getProfiles, profiles, progress } = open({ '/profiles': () => response });
   await getProfiles();
@@ -100,12 +100,12 @@ test.each<[string, () => Reply | Promise<Reply>]>([
   ['not found', () => ({ status: 404 })],
   ['silent', () => new Promise(() => {})],
 ])(
-  'if the activation service is %s, a child’s profile is used anyway, and the back end is told later',
+  'if the activation service is %s, a child’s profile is used anyway, and the request is retried later',
   async (_, fail) => {
     jest.useFakeTimers();
-    const answers = [fail, fail];
+    const responses = [fail, fail];
     const { activateProfile, profiles, progress, requests } = open({
-      '/profiles/kid/active': () => (answers.shift() ?? (() => deleted))(),
+      '/profiles/kid/active': () => (responses.shift() ?? (() => deleted))(),
     });
     void activateProfile(kid, ACTIVATION_TYPE.USER_SELECTION, true);
     await jest.advanceTimersByTimeAsync(5000);
@@ -118,7 +118,7 @@ test.each<[string, () => Reply | Promise<Reply>]>([
   },
 );
 
-test('a failed activation is not repeated for a profile that is no longer active', async () => {
+test('a failed activation is not retried for a profile that is no longer active', async () => {
   jest.useFakeTimers();
   const { activateProfile, requests } = open({
     '/profiles/kid/active': () => ({ status: 500 }),
@@ -137,8 +137,8 @@ test('a failed activation is not repeated for a profile that is no longer active
 test('while the profile service fails, the last list is used with all later changes, and updated after the outage', async () => {
   jest.useFakeTimers();
   const strictKid = { ...kid, parentalLevel: 0 };
-  const replies: Reply[] = [{ body: { profiles: [owner, kid], initialized: true } }];
-  const { getProfiles, updateProfile, profiles } = open({ '/profiles': () => replies.shift() ?? { status: 503 } });
+  const responses: Reply[] = [{ body: { profiles: [owner, kid], initialized: true } }];
+  const { getProfiles, updateProfile, profiles } = open({ '/profiles': () => responses.shift() ?? { status: 503 } });
   await getProfiles();
   await updateProfile({ parentalLevel: 0 }, 'kid');
   await jest.advanceTimersByTimeAsync(5000);
@@ -147,12 +147,12 @@ test('while the profile service fails, the last list is used with all later chan
 
   store.dispatch(setActiveProfile(strictKid));
   const listedLater = [{ ...strictKid, name: 'Kimmy' }];
-  replies.push({ body: { profiles: listedLater } });
+  responses.push({ body: { profiles: listedLater } });
   await jest.advanceTimersByTimeAsync(60_000);
   expect(profiles()).toMatchObject({ activeProfile: listedLater[0], profileDeletedError: false });
 
   await getProfiles();
-  replies.push({ body: { profiles: [owner] } });
+  responses.push({ body: { profiles: [owner] } });
   await jest.advanceTimersByTimeAsync(60_000);
   expect(profiles()).toMatchObject({ activeProfile: listedLater[0], profileDeletedError: true });
   jest.useRealTimers();
@@ -162,8 +162,8 @@ test('while the profile service is slow, a lower age limit from another device a
   jest.useFakeTimers();
   const slow = (profiles: Profile[]) => () =>
     new Promise<Reply>((resolve) => setTimeout(resolve, 8000, { body: { profiles, initialized: true } }));
-  const answers = [() => ({ body: { profiles: [owner, kid] } }), slow([{ ...kid, parentalLevel: 0 }])];
-  const { getProfiles, profiles } = open({ '/profiles': () => (answers.shift() ?? slow([owner]))() });
+  const responses = [() => ({ body: { profiles: [owner, kid] } }), slow([{ ...kid, parentalLevel: 0 }])];
+  const { getProfiles, profiles } = open({ '/profiles': () => (responses.shift() ?? slow([owner]))() });
   await getProfiles();
   await jest.advanceTimersByTimeAsync(5000);
   store.dispatch(setActiveProfile(kid));
@@ -246,7 +246,7 @@ test('a profile that can’t be deleted stays, and its error is reported separat
   expect(profiles().activeProfile?.id).toBe('owner');
 });
 
-test('a change of the profiles is kept even if the list can’t be loaded again', async () => {
+test('a change of the profiles is stored even if the list can’t be loaded again', async () => {
   const { addProfile, updateProfile, deleteProfile, profiles, progress } = open({
     '/profiles': ({ method }) => (method === 'POST' ? { body: { profileId: 'new' } } : { status: 500 }),
   });
@@ -264,14 +264,14 @@ test('if the user leaves a form while it is saved, the new screen stays open', a
   let name = 'FORM';
   const isReady = jest.spyOn(navigation.navigationRef, 'isReady').mockReturnValue(true);
   const route = jest.spyOn(navigation.navigationRef, 'getCurrentRoute').mockImplementation(() => ({ key: name, name }));
-  const answerAfterLeaving = () => {
+  const respondAfterLeaving = () => {
     name = 'ELSEWHERE';
     return { body: { profileId: 'kid' } };
   };
   const { addProfile, updateProfile, deleteProfile } = open({
     '/profiles': ({ method }) =>
-      method === 'POST' ? answerAfterLeaving() : { body: { profiles: [owner, kid], initialized: true } },
-    '/profiles/kid': answerAfterLeaving,
+      method === 'POST' ? respondAfterLeaving() : { body: { profiles: [owner, kid], initialized: true } },
+    '/profiles/kid': respondAfterLeaving,
   });
   for (const save of [
     () => addProfile({ name: 'Kim' }, 'visit-1'),

@@ -12,7 +12,7 @@ type Store = Pick<ClientStore, 'getState' | 'dispatch'>;
 
 /**
  * Tells the back end which profile is active. It only throws if the profile has been deleted. After any other failure,
- * the back end is told later, and the chosen profile stays active. If the client returned to the previous profile
+ * the request is retried later, and the chosen profile stays active. If the client returned to the previous profile
  * instead, a child might get a profile without an age limit.
  */
 export async function reportActiveProfile(store: Store, profileId: string): Promise<void> {

@@ -4,7 +4,7 @@ import { Provider } from 'react-redux';
 import { startStore } from 'src/store/testing/startStore';
 import { useProfileDataManager } from './useProfileDataManager';
 
-test('a screen is told when loading has ended, and its operations stay the same functions', async () => {
+test('a screen is rendered again when loading has ended, and its operations stay the same functions', async () => {
   const { store } = startStore(
     { User: { user_profiles: '/profiles' } },
     { '/profiles': () => ({ body: { profiles: [], initialized: false } }) },

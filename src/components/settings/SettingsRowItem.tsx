@@ -49,19 +49,19 @@ export function SettingsRowItem<Row extends SettingsRow>({
   const { item } = content;
   const { foregroundColor } = usePageStyleOfOwnScreen();
   const look = [styles.row, { backgroundColor: foregroundColor }];
-  const identity = useTestProps()(item.testID);
+  const rowTestProps = useTestProps()(item.testID);
   // A row that can't be pressed is a plain view. If it were a disabled button, screen readers would treat the switch
   // inside it as disabled, too.
   if (disabled || !onPress) {
     return (
-      <View {...identity} style={look}>
+      <View {...rowTestProps} style={look}>
         <RowContent {...content} />
       </View>
     );
   }
   return (
     <Pressable
-      {...identity}
+      {...rowTestProps}
       role={isChosen === undefined ? 'button' : 'radio'}
       aria-checked={isChosen}
       onPress={() => onPress(item)}

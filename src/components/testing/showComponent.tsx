@@ -51,15 +51,15 @@ export function showComponent(element: ReactElement, { actions = [], appSettings
     isFocused: () => true,
     addListener: () => () => {},
   };
-  const draw = (drawn: ReactElement) => (
+  const withProviders = (content: ReactElement) => (
     <Provider store={store}>
-      <NavigationContext value={navigation as never}>{drawn}</NavigationContext>
+      <NavigationContext value={navigation as never}>{content}</NavigationContext>
     </Provider>
   );
-  const { rerender } = render(draw(element));
+  const { rerender } = render(withProviders(element));
   return {
     navigation,
-    redraw: (drawn: ReactElement) => rerender(draw(drawn)),
+    redraw: (next: ReactElement) => rerender(withProviders(next)),
     state: () => store.getState() as unknown as StoreState,
     /** Dispatches an action while the component is mounted. */
     dispatch: (action: StoreAction) => act(async () => void store.dispatch(action)),
