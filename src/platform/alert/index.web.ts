@@ -19,7 +19,7 @@ export const showAlert: ShowAlert = (title, message, buttons) => {
   dialog.setAttribute('role', 'alertdialog');
   dialog.setAttribute('aria-label', title);
 
-  const drawButton = ({ text, onPress }: AlertButton) => {
+  const createButton = ({ text, onPress }: AlertButton) => {
     const button = element('button', text, BUTTON_STYLE);
     button.onclick = () => {
       dialog.remove();
@@ -28,7 +28,7 @@ export const showAlert: ShowAlert = (title, message, buttons) => {
     return button;
   };
   const buttonRow = element('div', '', 'text-align:right');
-  buttonRow.append(...buttons.map(drawButton));
+  buttonRow.append(...buttons.map(createButton));
   dialog.append(element('strong', title, ''), element('p', message, 'white-space:pre-line'), buttonRow);
 
   // By default, Escape closes a dialog, but an alert must only close by its buttons. In browsers, Escape also acts as

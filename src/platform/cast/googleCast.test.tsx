@@ -9,7 +9,7 @@ import type { CastMediaStatus } from './types';
 
 const FILM = { mediaInfo: { contentId: '7' }, startTime: 100 };
 
-const answers = () => new Promise((resolve) => setTimeout(resolve));
+const settle = () => new Promise((resolve) => setTimeout(resolve));
 let endings: (() => void)[] = [];
 
 function heard<Value>(listen: (listener: (value: Value) => void) => () => void): Value[] {
@@ -110,9 +110,9 @@ describe('a suspension', () => {
 if (Platform.OS === 'android') {
   test('a session that ended while Android had destroyed the activity is gone when the app is in front again', async () => {
     await castFilm();
-    nativeCast.endUnheard();
+    nativeCast.endWithoutEvent();
     nativeDevice.emitAppState('active');
-    await answers();
+    await settle();
     expect([cast.getCurrentSession(), cast.getCastState()]).toEqual([null, 'NOT_CONNECTED']);
   });
 }
@@ -120,7 +120,7 @@ if (Platform.OS === 'android') {
 test('a receiver that already plays reports its progress, and an idle one reports none', async () => {
   const { client } = await castFilm();
   const positions = heard(client.onMediaProgressUpdated);
-  await answers();
+  await settle();
   await nativeCast.playFor(1);
   await nativeCast.finish();
   expect(positions).toEqual([101]);
@@ -142,12 +142,12 @@ test('a new session knows what the receiver plays already', async () => {
 test('a starting client takes over a connected session, and waits for a suspended one to resume', async () => {
   await nativeCast.connect();
   const early = googleCast();
-  await answers();
+  await settle();
   expect(early.getCurrentSession()?.device).toEqual(nativeCast.receiver);
 
   await nativeCast.suspend();
   const late = googleCast();
-  await answers();
+  await settle();
   expect(late.getCurrentSession()).toBeNull();
   await nativeCast.resume();
   expect(late.getCurrentSession()?.device).toEqual(nativeCast.receiver);

@@ -7,8 +7,8 @@ import { googleSession } from './googleSession';
 import type { Cast, CastSession, CastState } from './types';
 
 /**
- * Casting on phones, through Google's library. The library answers asynchronously, so this keeps its latest state and
- * session for callers that need them at once.
+ * Casting on phones, through Google's library. The library responds asynchronously, so this function stores the latest
+ * state and session for callers that need them at once.
  *
  * iOS suspends the session whenever the app goes to the background, and both platforms do so when the network fails for
  * a moment. The receiver keeps playing meanwhile, so callers see no change until the session ends.
@@ -26,8 +26,8 @@ export function googleCast(): Cast {
   let session: CastSession | null = null;
 
   /**
-   * Tells the listeners if the state has changed. As long as there is a session, the state is "connected", even if
-   * Google reports another one during a suspension.
+   * Emits the state if it has changed. As long as there is a session, the state is "connected", even if Google reports
+   * another one during a suspension.
    */
   function updateState() {
     const next = current ? 'CONNECTED' : reportedState;
@@ -66,12 +66,12 @@ export function googleCast(): Cast {
    * resume, or if it ends while the activity is destroyed.
    */
   async function checkForMissedEnd() {
-    const asked = current;
-    if (!asked || !isAndroid()) return;
+    const checked = current;
+    if (!checked || !isAndroid()) return;
     const there = await sessionManager.getCurrentCastSession();
     if (there) return;
     const stateThen = await CastContext.getCastState();
-    if (current !== asked) return;
+    if (current !== checked) return;
     reportedState = toCastState(stateThen);
     onEnd();
   }

@@ -84,7 +84,7 @@ export function googleClient(google: GoogleClient, { isOn: isSuspended, whenResu
   const removable = (subscription: { remove(): void }) => () => subscription.remove();
   const requestStatus = () => google.requestStatus().catch(() => {});
 
-  function followProgress() {
+  function subscribeToProgress() {
     // An idle receiver has no position. The library then reports null, although its types say otherwise.
     const subscription = google.onMediaProgressUpdated((position: number | null) => {
       if (position !== null) progressUpdated.emit(position);
@@ -120,7 +120,7 @@ export function googleClient(google: GoogleClient, { isOn: isSuspended, whenResu
     onMediaProgressUpdated(listener) {
       const end = progressUpdated.subscribe(listener);
       progressListeners += 1;
-      progress ??= followProgress();
+      progress ??= subscribeToProgress();
       return () => {
         end();
         progressListeners -= 1;

@@ -19,7 +19,7 @@ export function suspension() {
      * session.
      */
     abandon: () => release('drop'),
-    whenResumed<Answer>(command: () => Promise<Answer>): Promise<Answer> {
+    whenResumed<Result>(command: () => Promise<Result>): Promise<Result> {
       if (!held) return command();
       return new Promise((resolve, reject) => {
         held?.push({ send: () => resolve(command()), drop: () => reject(new Error('The cast session has ended')) });

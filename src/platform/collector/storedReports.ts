@@ -24,7 +24,7 @@ function replaceReports(next: readonly Report[]): void {
   try {
     documents.writeSync(FILE, JSON.stringify(reports));
   } catch {
-    // If the device has no free space, the reports are kept for this run only.
+    // If the device has no free space, the reports only last for this run.
   }
 }
 

@@ -13,7 +13,7 @@ const DEVICE_ID_KEY = 'ownDeviceId';
 const FORMER_DEVICE_ID_KEY = 'deviceId';
 
 /**
- * Returns an id that we create ourselves and keep in the keychain, where it even survives a new installation of the
+ * Returns an id that we create ourselves and store in the keychain, where it even survives a new installation of the
  * app. We can't use iOS's own identifier: it can only be read asynchronously, and `deviceInfo` needs the id at once.
  */
 function iosDeviceId(): string {

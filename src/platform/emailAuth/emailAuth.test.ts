@@ -27,8 +27,8 @@ describe('with a key', () => {
   test.each([
     ['an error response', { error: { code: 400, message: 'INVALID_LOGIN_CREDENTIALS' } }],
     ['a missing second factor', { localId: 'user-7', mfaPendingCredential: 'pending' }],
-  ])('%s makes the sign-in fail', async (_what, answer) => {
-    send.mockResolvedValue(Response.json(answer));
+  ])('%s makes the sign-in fail', async (_what, body) => {
+    send.mockResolvedValue(Response.json(body));
     await expect(signIn()).rejects.toThrow('refused');
   });
 });

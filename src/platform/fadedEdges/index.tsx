@@ -6,7 +6,7 @@ import type { FadedEdgesProps } from './types';
 /** The content is hidden where the mask is transparent. */
 export const FadedEdges = ({ left, right, style, children }: FadedEdgesProps) => (
   <MaskedView
-    // On Android, a mask that the GPU draws doesn't follow the content when it scrolls.
+    // On Android, a mask that the GPU renders doesn't follow the content when it scrolls.
     androidRenderingMode="software"
     style={style}
     maskElement={

@@ -11,7 +11,7 @@ function Counter() {
   const [presses, setPresses] = useState(0);
   return <Text onPress={() => setPresses(presses + 1)}>{`pressed ${presses}`}</Text>;
 }
-const Windows = ({ open }: { open: string[] }) =>
+const Modals = ({ open }: { open: string[] }) =>
   open.map((name) => (
     <FullScreenModal key={name}>
       <Text>{name}</Text>
@@ -23,43 +23,44 @@ test.each<[string, ...string[][]]>([
   ['while another is open', ['question'], ['question', 'failure']],
   ['as another closes', ['question'], ['failure']],
   ['again, right after it was closed', ['failure'], [], ['failure']],
-])('a window that opens %s is shown', (_order, ...steps) => {
-  render(<Windows open={[]} />);
+])('a modal that opens %s is shown', (_order, ...steps) => {
+  render(<Modals open={[]} />);
   for (const open of steps) {
-    screen.rerender(<Windows open={open} />);
+    screen.rerender(<Modals open={open} />);
     expect(screen.queryAllByText(/question|failure/).map((text) => text.props.children)).toEqual(open);
-    // On iOS, the windows must not use `Modal`, because iOS shows only one at a time and drops all others.
+    // On iOS, our modal must not use React Native's `Modal`, because iOS shows only one of those at a time and drops
+    // all others.
     expect(presented()).toBe(isIos() ? 0 : open.length);
   }
 });
 
-test('a window keeps its state while another one covers it', () => {
-  render(<Windows open={['entry']} />);
+test('a modal keeps its state while another one covers it', () => {
+  render(<Modals open={['entry']} />);
   fireEvent.press(screen.getByText('pressed 0'));
-  screen.rerender(<Windows open={['entry', 'failure']} />);
-  screen.rerender(<Windows open={['entry']} />);
+  screen.rerender(<Modals open={['entry', 'failure']} />);
+  screen.rerender(<Modals open={['entry']} />);
   screen.getByText('pressed 1');
 });
 
-test('a window calls onShow once when it appears, and never while it is hidden', () => {
+test('a modal calls onShow once when it appears, and never while it is hidden', () => {
   const onShow = jest.fn();
-  const windowIf = (visible: boolean) => (
+  const modalIf = (visible: boolean) => (
     <FullScreenModal visible={visible} onShow={onShow}>
       <Text>entry</Text>
     </FullScreenModal>
   );
-  render(windowIf(false));
+  render(modalIf(false));
   expect(screen.queryByText('entry')).toBeNull();
-  screen.rerender(windowIf(true));
-  screen.rerender(windowIf(true));
+  screen.rerender(modalIf(true));
+  screen.rerender(modalIf(true));
   // On Android, the `Modal` sends this event.
   if (!isIos()) fireEvent(screen.getByText('entry'), 'show');
   expect(onShow).toHaveBeenCalledTimes(1);
 });
 
 if (isIos()) {
-  test('a window captures touches outside its native overlay, because lists inside it could not scroll otherwise', () => {
-    render(<Windows open={['description']} />);
+  test('a modal captures touches outside its native overlay, so that lists inside it can scroll', () => {
+    render(<Modals open={['description']} />);
     let holder = screen.getByText('description').parent;
     while (holder && !holder.props.onStartShouldSetResponder?.()) holder = holder.parent;
     expect(holder?.findAllByType(FullWindowOverlay)).toHaveLength(1);

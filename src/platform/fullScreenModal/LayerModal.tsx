@@ -6,21 +6,21 @@ import { useStableCallback } from '../react/useStableCallback';
 import type { FullScreenModalProps } from './types';
 
 /**
- * The window on iOS: a layer above everything else that the app shows. iOS shows only one `Modal` at a time. A second
+ * The modal on iOS: a layer above everything else that the app shows. iOS shows only one `Modal` at a time. A second
  * one, or one that opens while another still fades out, never appears, and there is no error. Layers don't have this
  * limit. They also rotate with the screen, and a covered layer keeps its state.
  */
 export const LayerModal = ({ visible = true, ...props }: FullScreenModalProps) => visible && <Layer {...props} />;
 
 function Layer({ children, animationType = 'fade', onShow }: FullScreenModalProps) {
-  // Closes the keyboard of the screen behind the window. This is a layout effect, so that it runs before the effects of
-  // the window's content, which may open the keyboard again.
+  // Closes the keyboard of the screen behind the modal. This is a layout effect, so that it runs before the effects of
+  // the modal's content, which may open the keyboard again.
   useLayoutEffect(() => Keyboard.dismiss(), []);
   const notifyShown = useStableCallback(() => onShow?.());
   useEffect(() => notifyShown(), []);
   return (
-    // This view captures the touches in the window. Without it, they would also press the row or tile that has opened
-    // the window. The view is outside the native overlay, because iOS scrolls nothing inside a view that captures the
+    // This view captures the touches in the modal. Without it, they would also press the row or tile that has opened
+    // the modal. The view is outside the native overlay, because iOS scrolls nothing inside a view that captures the
     // touch.
     <View onStartShouldSetResponder={() => true} style={styles.anchor}>
       <FullWindowOverlay>

@@ -4,7 +4,7 @@ import type { GetImageSize } from './types';
 export { Image, type ImageProps, type ImageStyle } from 'expo-image';
 
 /**
- * Loads the picture with the library that draws it. Another loader would download it a second time, and supports fewer
- * formats.
+ * Loads the picture with the library that renders it. Another loader would download it a second time, and supports
+ * fewer formats.
  */
 export const getImageSize: GetImageSize = (url) => Image.loadAsync(url);

@@ -28,12 +28,12 @@ function PlainImage({
   cachePolicy,
   ...view
 }: ImageProps) {
-  const [failedAddress, setFailedAddress] = useState<string>();
-  const url = addressOf(source);
+  const [failedUrl, setFailedUrl] = useState<string>();
+  const url = urlOf(source);
   const isUrgent = priority === 'high';
   return (
     <View {...view} style={[styles.frame, style]}>
-      {!!url && url !== failedAddress && (
+      {!!url && url !== failedUrl && (
         <img
           key={url}
           src={url}
@@ -45,7 +45,7 @@ function PlainImage({
             onLoadEnd?.();
           }}
           onError={() => {
-            setFailedAddress(url);
+            setFailedUrl(url);
             onError?.({ error: `Failed to load image from url: ${url}` });
             onLoadEnd?.();
           }}
@@ -64,7 +64,7 @@ export const getImageSize: GetImageSize = (url) =>
     picture.src = url;
   });
 
-function addressOf(source: ImageProps['source']): string | undefined {
+function urlOf(source: ImageProps['source']): string | undefined {
   if (typeof source === 'string') return source;
   return (source as { uri?: string } | null | undefined)?.uri;
 }

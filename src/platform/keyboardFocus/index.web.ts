@@ -25,7 +25,7 @@ function rememberPress(event: Event) {
     element && element !== document.body ? { element: new WeakRef(element), testId: testIdOf(element) } : undefined;
 }
 
-// Each press is noted when it happens. `save` would be too late to look for the pressed element, because the next
+// Each press is remembered when it happens. `save` would be too late to look for the pressed element, because the next
 // screen may already have taken the focus.
 for (const type of ['keydown', 'click']) globalThis.addEventListener?.(type, rememberPress, true);
 
@@ -35,8 +35,8 @@ const testIdOf = (element: Element) => element.getAttribute('data-testid') ?? un
 function findAgain({ element, testId }: Pressed): Element | undefined {
   const same = element.deref();
   if (same?.isConnected || !testId) return same;
-  const drawnAnew = document.querySelectorAll(`[data-testid="${CSS.escape(testId)}"]`);
-  return drawnAnew.length === 1 ? drawnAnew[0] : undefined;
+  const rerendered = document.querySelectorAll(`[data-testid="${CSS.escape(testId)}"]`);
+  return rerendered.length === 1 ? rerendered[0] : undefined;
 }
 
 function focusOnceShown(find: () => unknown, sinceMs = performance.now()) {

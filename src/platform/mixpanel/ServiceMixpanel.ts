@@ -12,18 +12,18 @@ const services = new Map<string, Promise<MixpanelMain>>();
 /** Sends the events to the vendor's service. Events that can't be sent yet are stored on the device. */
 export class ServiceMixpanel implements Mixpanel {
   private readonly people: MixpanelPeople = {
-    set: (properties) => this.nextStep((service) => service.set(this.key, properties)),
-    setOnce: (properties) => this.nextStep((service) => service.setOnce(this.key, properties)),
+    set: (properties) => this.enqueue((service) => service.set(this.key, properties)),
+    setOnce: (properties) => this.enqueue((service) => service.setOnce(this.key, properties)),
   };
 
   constructor(private readonly key: string) {}
 
   init(): void {
-    this.nextStep(async () => {});
+    this.enqueue(async () => {});
   }
 
   registerSuperProperties(properties: MixpanelProperties): void {
-    this.nextStep((service) => service.registerSuperProperties(this.key, properties));
+    this.enqueue((service) => service.registerSuperProperties(this.key, properties));
   }
 
   async getSuperProperties(): Promise<MixpanelProperties> {
@@ -32,7 +32,7 @@ export class ServiceMixpanel implements Mixpanel {
   }
 
   identify(distinctId: string): void {
-    this.nextStep((service) => service.identify(this.key, distinctId));
+    this.enqueue((service) => service.identify(this.key, distinctId));
   }
 
   getPeople(): MixpanelPeople {
@@ -46,12 +46,12 @@ export class ServiceMixpanel implements Mixpanel {
   track(name: string, properties: MixpanelProperties = {}): void {
     // With this id, the service recognises an event that arrives a second time.
     const event = { time: Date.now(), $insert_id: randomUuid(), ...eventTimers.take(name), ...properties };
-    this.nextStep((service) => service.track(this.key, name, event));
+    this.enqueue((service) => service.track(this.key, name, event));
   }
 
   reset(): void {
     eventTimers.clear();
-    this.nextStep((service) => {
+    this.enqueue((service) => {
       // The library only sends updates of a user's profile while it knows a user. Those that still wait are sent now,
       // because perhaps nobody signs in again.
       service.flush(this.key);
@@ -66,7 +66,7 @@ export class ServiceMixpanel implements Mixpanel {
     return service;
   }
 
-  private nextStep(step: (service: MixpanelMain) => Promise<void>): void {
+  private enqueue(step: (service: MixpanelMain) => Promise<void>): void {
     const drop = (error: unknown) => warn('ServiceMixpanel', error);
     const next = this.service().then(async (service) => {
       await step(service).catch(drop);

@@ -12,7 +12,7 @@ const REQUEST_TIMEOUT_MS = 60_000;
  * The largest number of waiting events. The library writes the whole queue to the device at each event. Without a
  * limit, a household whose network blocks the service would fill the storage that Android gives the client.
  */
-const MAX_WAITING = 500;
+const MAX_QUEUED = 500;
 
 /** The library sends this number of events in one request. */
 const BATCH_SIZE = 50;
@@ -44,7 +44,7 @@ function sendOneBatchAtATime(): void {
 function limitQueues(): void {
   const { enqueue, getQueue, spliceQueue } = MixpanelQueueManager;
   MixpanelQueueManager.enqueue = async (token, type, data) => {
-    const excess = getQueue(token, type).length + 1 - MAX_WAITING;
+    const excess = getQueue(token, type).length + 1 - MAX_QUEUED;
     // Drops the oldest events after the first batch. That batch may be under way, and after a success the library
     // removes that number of events from the start of the queue. Some more events are dropped than necessary, because
     // each removal writes the whole queue again.
@@ -67,7 +67,7 @@ keepProfilesApart();
 
 /**
  * Starts the JavaScript part of the library directly. The library's main class would do so, too, but its methods don't
- * return the promises that tell when a step is done.
+ * return the promises that resolve when a step is done.
  */
 export async function startService(key: string): Promise<MixpanelMain> {
   const service = new MixpanelMain(key, false, keyValueStorage);

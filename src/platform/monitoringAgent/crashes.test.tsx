@@ -50,14 +50,14 @@ afterEach(() => jest.useRealTimers());
 test('an error that ends the app is stored on the device first, and sent in the next run', async () => {
   send.mockRejectedValue(new TypeError('offline'));
   startRun();
-  let keptBeforeTheEnd = '';
+  let storedBeforeTheEnd = '';
   endApp.mockImplementation(() => {
-    keptBeforeTheEnd = [...mockFiles.values()].join();
+    storedBeforeTheEnd = [...mockFiles.values()].join();
   });
   const error = new TypeError('No channel for ola@example.no');
   ErrorUtils.getGlobalHandler()(error, true);
   expect(endApp).toHaveBeenCalledWith(error, true);
-  expect(keptBeforeTheEnd).toContain('No channel for <hidden>');
+  expect(storedBeforeTheEnd).toContain('No channel for <hidden>');
   jest.clearAllTimers();
 
   startRun();

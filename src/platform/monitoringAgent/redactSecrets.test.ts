@@ -16,8 +16,8 @@ test.each([
   ['Authorization: Bearer abc.def is invalid', 'Authorization: Bearer <hidden> is invalid'],
   [`Unexpected "${TOKEN}"`, 'Unexpected "<hidden>"'],
   ['No user solveig.berg+tv@mail.example.no, nor ola%40example.no', 'No user <hidden>, nor <hidden>'],
-])('%s becomes %s', (message, told) => {
-  expect(redactSecrets({ message, count: 1 })).toEqual({ message: told, count: 1 });
+])('%s becomes %s', (message, redacted) => {
+  expect(redactSecrets({ message, count: 1 })).toEqual({ message: redacted, count: 1 });
 });
 
 test.each([

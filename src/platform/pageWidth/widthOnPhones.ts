@@ -2,7 +2,7 @@
  * A share of `screenHeight`. A landscape window that is narrower than this is the player's picture-in-picture window.
  * All other landscape windows are wider, even if Android shows the client with letterboxes.
  */
-const SMALL_WINDOW_SHARE = 0.75;
+const MAX_PIP_SHARE = 0.75;
 /**
  * A share of the phone's short side. If the window's short side differs by more than this, the phone has been folded or
  * unfolded. A system bar makes a smaller difference.
@@ -24,8 +24,8 @@ export function widthOnPhones(
   window: { width: number; height: number },
   screen: { isTablet: boolean; screenWidth: number; screenHeight: number },
 ): number {
-  const isSmallWindow = window.width > window.height && window.width < SMALL_WINDOW_SHARE * screen.screenHeight;
-  if (isSmallWindow) return screen.screenWidth;
+  const isPip = window.width > window.height && window.width < MAX_PIP_SHARE * screen.screenHeight;
+  if (isPip) return screen.screenWidth;
   if (screen.isTablet) return window.width;
   const shortSide = Math.min(window.width, window.height);
   const hasBeenFolded = Math.abs(shortSide - screen.screenWidth) > BAR_SHARE * screen.screenWidth;

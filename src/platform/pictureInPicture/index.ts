@@ -2,9 +2,8 @@ import { pipWindow } from './pipWindow';
 import type { PictureInPicture } from './types';
 
 /**
- * The video component opens the small window and draws its only button, which pauses and plays. `setPipPlayStatus` does
- * nothing, because the component knows whether the video plays. `setIsAdPlaying` does nothing, because the window has
- * no seek buttons.
+ * The video component opens the picture-in-picture window and updates the window's only button by itself. So
+ * `setPipPlayStatus` and `setIsAdPlaying` have nothing to do.
  */
 export const pictureInPicture: PictureInPicture = {
   setPipFlag: pipWindow.setAllowed,

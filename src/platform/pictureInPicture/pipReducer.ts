@@ -1,6 +1,6 @@
 /**
- * The state of the small window, as the player sees it. When the window has disappeared, `mode` stays "open" until we
- * know whether the viewer has closed the window or returned it to full size.
+ * The state of the picture-in-picture window, as the player sees it. When the window has disappeared, `mode` stays
+ * "open" until we know whether the viewer has closed the window or returned it to full size.
  */
 export type PipWindowState =
   | { mode: 'restored' | 'closed' }

@@ -11,7 +11,7 @@ const permissionChanged = createEmitter<boolean>();
 const exitRequested = createEmitter<void>();
 let isAllowed = true;
 
-/** Connects the player's controls with the video component, which opens and closes the small window. */
+/** Connects the player's controls with the video component, which opens and closes the picture-in-picture window. */
 export const pipWindow = {
   setAllowed(allowed: boolean) {
     isAllowed = allowed;

@@ -3,7 +3,7 @@
  * `PiPActions`.
  */
 export interface PictureInPicture {
-  /** Sets whether the video continues in the small window when the user leaves the app. */
+  /** Sets whether the video continues in the window when the user leaves the app. */
   setPipFlag(isAllowed: boolean): void;
   /**
    * Meant to switch the window's button between pause and play. At present it does nothing, because the video component

@@ -9,9 +9,9 @@ import { type PipWindowEvent, type PipWindowState, pipReducer } from './pipReduc
 import { pipWindow } from './pipWindow';
 
 /**
- * Lets a video continue in the small picture-in-picture window when the user leaves the app. While Android's window is
- * open, React Native doesn't update, add or remove native views, so changed props have no effect. Only commands reach
- * the video. `renewVideo` replaces the video component by a new one.
+ * Lets a video continue in the picture-in-picture window when the user leaves the app. While Android's window is open,
+ * React Native doesn't update, add or remove native views, so changed props have no effect. Only commands reach the
+ * video. `renewVideo` replaces the video component by a new one.
  */
 export function usePipWindow(video: RefObject<VideoRef | null>, props: VideoViewProps, renewVideo: () => void) {
   const isAllowed = useSyncExternalStore(pipWindow.onPermissionChange, pipWindow.isAllowed);
@@ -35,7 +35,7 @@ export function usePipWindow(video: RefObject<VideoRef | null>, props: VideoView
   });
   useEffect(() => commandPause(props.paused), [props.paused]);
 
-  // Closes the small window by replacing the video component. The old component closes the window when it unmounts, in
+  // Closes the window by replacing the video component. The old component closes the window when it unmounts, in
   // `closeWithVideo`. We can't keep the old component, because it never shows its picture again after that.
   const leave = useStableCallback(() => isOpen() && renewVideo());
   useEffect(() => pipWindow.onLeave(leave), []);
@@ -65,9 +65,9 @@ export function usePipWindow(video: RefObject<VideoRef | null>, props: VideoView
         });
         return;
       }
-      // Resets the answer true, which `confirmReturn` gives to iOS when the window returns to the app. The video
-      // component only sends an answer that differs from the last one. Without this reset, it would send nothing when
-      // the next window returns.
+      // Resets the value that `confirmReturn` sends to iOS when the window returns to the app. The video component only
+      // sends a value that differs from the last one, so without this reset, it would send nothing when the next window
+      // returns.
       video.current?.restoreUserInterfaceForPictureInPictureStopCompleted(false);
       send({ type: 'opened' });
       // If Android pauses the app before it opens the window, the component has paused the video, too. This continues
@@ -76,8 +76,8 @@ export function usePipWindow(video: RefObject<VideoRef | null>, props: VideoView
     },
 
     /**
-     * iOS keeps the small window open until the app confirms that the player is in its place again. The player never
-     * left its place, so we confirm at once.
+     * iOS keeps the window open until the app confirms that the player is in its place again. The player never left its
+     * place, so we confirm at once.
      */
     confirmReturn() {
       send({ type: 'returnAnnounced' });

@@ -2,22 +2,22 @@ import { appState } from '../appState';
 import { debounceReachability } from './debounceReachability';
 import type { ConnectionType, Reachability } from './types';
 
-/** Simulates a device whose connection changes at the given times. Returns what the client was told, and when. */
+/** Simulates a device whose connection changes at the given times. Returns what is reported to the client, and when. */
 async function reportsOf(changes: [atMs: number, type: ConnectionType][]) {
   jest.useFakeTimers({ now: 0 });
   const reports: [atMs: number, type: ConnectionType][] = [];
-  let tell: (state: Reachability) => void = () => {};
+  let emit: (state: Reachability) => void = () => {};
   const device = {
     fetch: () => Promise.reject(new Error('The client knows already')),
-    subscribe(listener: typeof tell) {
-      tell = listener;
+    subscribe(listener: typeof emit) {
+      emit = listener;
       return () => {};
     },
   };
   debounceReachability(device).subscribe(({ type }) => reports.push([Date.now(), type]));
   for (const [atMs, type] of changes) {
     await jest.advanceTimersByTimeAsync(atMs - Date.now());
-    tell({ isConnected: type !== 'none' && type !== 'unknown', type, details: null });
+    emit({ isConnected: type !== 'none' && type !== 'unknown', type, details: null });
   }
   await jest.advanceTimersByTimeAsync(10_000);
   return reports;
@@ -27,7 +27,7 @@ afterEach(() => jest.useRealTimers());
 
 test.each<[string, [number, ConnectionType][], [number, ConnectionType][]]>([
   [
-    'a break of 2 s is never told',
+    'a break of 2 s is never reported',
     [
       [0, 'wifi'],
       [100, 'none'],
@@ -39,7 +39,7 @@ test.each<[string, [number, ConnectionType][], [number, ConnectionType][]]>([
     ],
   ],
   [
-    'a longer break is told after 3 s, and its end at once',
+    'a longer break is reported after 3 s, and its end at once',
     [
       [0, 'wifi'],
       [100, 'none'],
@@ -52,7 +52,7 @@ test.each<[string, [number, ConnectionType][], [number, ConnectionType][]]>([
       [9000, 'wifi'],
     ],
   ],
-  ['who starts the client offline is told so at once', [[20, 'none']], [[20, 'none']]],
+  ['a connection that is missing from the start is reported at once', [[20, 'none']], [[20, 'none']]],
   [
     'a phone that is still looking for its network is not offline',
     [
@@ -75,18 +75,18 @@ test.each<[string, [number, ConnectionType][], [number, ConnectionType][]]>([
 
 test('a phone that is woken up has 3 s to connect again', async () => {
   jest.useFakeTimers({ now: 0 });
-  const follow = jest.spyOn(appState, 'subscribe');
-  let tell: (state: Reachability) => void = () => {};
+  const subscribed = jest.spyOn(appState, 'subscribe');
+  let emit: (state: Reachability) => void = () => {};
   const onChange = jest.fn();
-  const subscribe = (listener: typeof tell) => {
-    tell = listener;
+  const subscribe = (listener: typeof emit) => {
+    emit = listener;
     return () => {};
   };
   debounceReachability({ fetch: jest.fn(), subscribe }).subscribe(({ type }) => onChange(type));
-  tell({ isConnected: true, type: 'wifi', details: null });
-  tell({ isConnected: false, type: 'none', details: null });
+  emit({ isConnected: true, type: 'wifi', details: null });
+  emit({ isConnected: false, type: 'none', details: null });
   await jest.advanceTimersByTimeAsync(2900);
-  follow.mock.lastCall?.[0]('active');
+  subscribed.mock.lastCall?.[0]('active');
   await jest.advanceTimersByTimeAsync(2900);
   expect(onChange.mock.calls).toEqual([['wifi']]);
   await jest.advanceTimersByTimeAsync(100);
@@ -95,15 +95,15 @@ test('a phone that is woken up has 3 s to connect again', async () => {
 
 test('an iPhone that wakes up has 3 s to connect again, although its timers are overdue', async () => {
   jest.useFakeTimers({ now: 0 });
-  let tell: (state: Reachability) => void = () => {};
+  let emit: (state: Reachability) => void = () => {};
   const onChange = jest.fn();
-  const subscribe = (listener: typeof tell) => {
-    tell = listener;
+  const subscribe = (listener: typeof emit) => {
+    emit = listener;
     return () => {};
   };
   debounceReachability({ fetch: jest.fn(), subscribe }).subscribe(({ type }) => onChange(type));
-  tell({ isConnected: true, type: 'wifi', details: null });
-  tell({ isConnected: false, type: 'none', details: null });
+  emit({ isConnected: true, type: 'wifi', details: null });
+  emit({ isConnected: false, type: 'none', details: null });
   jest.setSystemTime(600_000);
   await jest.advanceTimersByTimeAsync(5900);
   expect(onChange.mock.calls).toEqual([['wifi']]);

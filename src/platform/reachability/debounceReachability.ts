@@ -15,7 +15,7 @@ export function debounceReachability(platform: ReachabilityService): Reachabilit
   const changes = createEmitter<Reachability>();
   let reported: Reachability | undefined;
   let loss: { state: Reachability; timer: ReturnType<typeof setTimeout> } | undefined;
-  let isFollowing = false;
+  let isSubscribed = false;
 
   const report = (state: Reachability) => {
     clearTimeout(loss?.timer);
@@ -35,7 +35,7 @@ export function debounceReachability(platform: ReachabilityService): Reachabilit
     };
     loss = { state, timer: setTimeout(onTime, OFFLINE_DELAY_MS) };
   };
-  const follow = (state: Reachability) => {
+  const onChange = (state: Reachability) => {
     // Whether the loss may soon be over. We then wait before we report it. This is the case if the device was connected
     // before, and for Android's first report: its type is "unknown" while Android is still looking for a network.
     const mayPass = reported ? reported.isConnected !== false : state.type === 'unknown';
@@ -54,9 +54,9 @@ export function debounceReachability(platform: ReachabilityService): Reachabilit
       });
     },
     subscribe(listener) {
-      if (!isFollowing) {
-        isFollowing = true;
-        platform.subscribe(follow);
+      if (!isSubscribed) {
+        isSubscribed = true;
+        platform.subscribe(onChange);
         // While a phone sleeps, its Wi-Fi may be off and no timer runs. When the user returns, the timer would run out
         // at once, although the phone is just connecting again. So the three seconds begin anew.
         onForeground(() => loss && reportLater(loss.state));

@@ -16,9 +16,9 @@ const scrollTo = (y: number) =>
   });
 
 test('a grid far down a page loads more only when the viewer scrolls near its end', () => {
-  const tellPlace = (_page: unknown, tell: (...frame: number[]) => void) =>
-    tell(0, GRID.top, SCREEN.width, GRID.height);
-  jest.spyOn(View.prototype as unknown as View, 'measureLayout').mockImplementation(tellPlace as never);
+  const measure = (_page: unknown, onMeasured: (...frame: number[]) => void) =>
+    onMeasured(0, GRID.top, SCREEN.width, GRID.height);
+  jest.spyOn(View.prototype as unknown as View, 'measureLayout').mockImplementation(measure as never);
   const onEndReached = jest.fn();
   const grid = (
     <RecyclingGrid

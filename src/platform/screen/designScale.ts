@@ -1,6 +1,6 @@
 type ScreenSide = 'width' | 'height';
 
-interface ScreenFacts {
+interface ScreenInfo {
   isTablet: boolean;
   /** Returns the current size of the window. */
   windowSize(): { width: number; height: number };
@@ -17,7 +17,7 @@ const designSizes = {
  * measured only once: phones count as portrait and tablets as landscape, however the user holds the device, because the
  * client locks them to that orientation.
  */
-export function createDesignScale({ isTablet, windowSize, pixelRatio }: ScreenFacts) {
+export function createDesignScale({ isTablet, windowSize, pixelRatio }: ScreenInfo) {
   const design = isTablet ? designSizes.tablet : designSizes.phone;
 
   function getScreenSize(side: ScreenSide): number {

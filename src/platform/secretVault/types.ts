@@ -5,6 +5,6 @@
 export interface SecretVault {
   /** Rejects if the device's key can't be read. It never returns the plain text instead. */
   encrypt(text: string): Promise<string>;
-  /** Returns null for any text that this installation didn't seal. */
+  /** Returns null for any text that this installation didn't encrypt. */
   decrypt(encrypted: string): Promise<string | null>;
 }

@@ -1,6 +1,6 @@
 import { nextSnapOffset } from './nextSnapOffset';
 
-const stops = [0, 100, 200, 300, 400];
+const offsets = [0, 100, 200, 300, 400];
 
 test.each([
   ['one notch of the wheel scrolls to the next item', 30, 0, true, 100],
@@ -12,5 +12,5 @@ test.each([
   ['the last item has none after it', 400, 400, true, undefined],
   ['the first item has none before it', 0, 0, false, undefined],
 ])('%s', (_, left, from, isForward, expected) => {
-  expect(nextSnapOffset(stops, left, { from, isForward })).toBe(expected);
+  expect(nextSnapOffset(offsets, left, { from, isForward })).toBe(expected);
 });

@@ -7,15 +7,19 @@ export interface Push {
 /** A row may stop up to one pixel away from an item. */
 const NEARLY = 1;
 
-export const isSamePlace = (one: number, other: number) => Math.abs(one - other) <= NEARLY;
+export const isSameOffset = (one: number, other: number) => Math.abs(one - other) <= NEARLY;
 
 /**
  * Returns the position to which a row scrolls when the wheel has stopped. `left` is the row's current position. The row
  * moves on by at least one item, however little the wheel was turned, and never back. Returns undefined if there is no
  * further item.
  */
-export function nextSnapOffset(stops: readonly number[], left: number, { from, isForward }: Push): number | undefined {
+export function nextSnapOffset(
+  offsets: readonly number[],
+  left: number,
+  { from, isForward }: Push,
+): number | undefined {
   return isForward
-    ? stops.find((stop) => stop > from + NEARLY && stop >= left - NEARLY)
-    : stops.findLast((stop) => stop < from - NEARLY && stop <= left + NEARLY);
+    ? offsets.find((offset) => offset > from + NEARLY && offset >= left - NEARLY)
+    : offsets.findLast((offset) => offset < from - NEARLY && offset <= left + NEARLY);
 }

@@ -1,5 +1,5 @@
 import { wheelDelta } from '../scrollInput/wheelDelta';
-import { isSamePlace, nextSnapOffset, type Push } from './nextSnapOffset';
+import { isSameOffset, nextSnapOffset, type Push } from './nextSnapOffset';
 
 /** The value of CSS `scroll-snap-type` for a row: the browser always stops at an item. */
 export const SNAPPING = 'x mandatory';
@@ -70,9 +70,9 @@ function lookWhenPaused(row: HTMLElement) {
 }
 
 function settle(row: HTMLElement, { push, goal }: PushedRow) {
-  const next = push ? nextSnapOffset(stopsOf(row), row.scrollLeft, push) : Math.min(goal ?? 0, endOf(row));
+  const next = push ? nextSnapOffset(snapOffsetsOf(row), row.scrollLeft, push) : Math.min(goal ?? 0, endOf(row));
   const isHidden = row.clientWidth === 0;
-  if (isHidden || next === undefined || isSamePlace(next, row.scrollLeft)) return letGo(row);
+  if (isHidden || next === undefined || isSameOffset(next, row.scrollLeft)) return letGo(row);
   // Stores the position to which the row scrolls. The browser may still finish an earlier movement, and interrupt this
   // one. When the row stops, `settle` runs again and sends the row to the stored position.
   pushedRows.set(row, { goal: next });
@@ -84,7 +84,7 @@ function settle(row: HTMLElement, { push, goal }: PushedRow) {
 const endOf = (row: HTMLElement) => row.scrollWidth - row.clientWidth;
 
 /** Returns the positions at which the row can stop at an item. */
-function stopsOf(row: HTMLElement): number[] {
+function snapOffsetsOf(row: HTMLElement): number[] {
   const inset = Number.parseFloat(getComputedStyle(row).scrollPaddingLeft) || 0;
   return Array.from(row.firstElementChild?.children ?? [], (cell) =>
     Math.min(Math.max((cell as HTMLElement).offsetLeft - inset, 0), endOf(row)),

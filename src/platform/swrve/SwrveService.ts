@@ -62,11 +62,11 @@ export class SwrveService {
   private readonly url: string;
   private readonly storageKey: string;
   private readonly stored: Promise<Stored>;
-  private lastStep: Promise<void> = Promise.resolve();
+  private queue: Promise<void> = Promise.resolve();
   private userId = NOBODY;
   private sessionUserId: string | undefined;
   private knownAttributes = NO_ATTRIBUTES;
-  private isSendingSoon = false;
+  private isSendPending = false;
 
   constructor(private readonly project: SwrveProject) {
     this.url = buildSettings.SWRVE_URL.replace('{app}', String(project.SWRVE_APP_ID));
@@ -82,13 +82,13 @@ export class SwrveService {
   /** All events after this call belong to no known user, until `identify` is called. */
   start(): void {
     this.knownAttributes = NO_ATTRIBUTES;
-    void this.nextStep(() => {
+    void this.enqueue(() => {
       this.userId = NOBODY;
     });
   }
 
   identify(userId: string): Promise<void> {
-    return this.nextStep(async ({ users, deviceId }) => {
+    return this.enqueue(async ({ users, deviceId }) => {
       this.userId = userId;
       users[userId] ??= newUser();
       const user = users[userId];
@@ -124,7 +124,7 @@ export class SwrveService {
   }
 
   private add(report: object, timeMs: number): void {
-    void this.nextStep(({ users, waiting }) => {
+    void this.enqueue(({ users, waiting }) => {
       const { userId } = this;
       users[userId] ??= newUser();
       const user = users[userId];
@@ -135,26 +135,26 @@ export class SwrveService {
         waiting.push({ userId, entry: { ...each, time: timeMs, seqnum: user.lastNumber } });
       }
       waiting.splice(0, waiting.length - MAX_QUEUED);
-      this.sendSoon(SEND_AFTER_MS);
+      this.scheduleSend(SEND_AFTER_MS);
     });
   }
 
   /** Runs the steps one after another, so that each event is stored for the right user. */
-  private nextStep(change: (stored: Stored) => void | Promise<void>): Promise<void> {
-    const step = this.lastStep.then(async () => {
+  private enqueue(change: (stored: Stored) => void | Promise<void>): Promise<void> {
+    const step = this.queue.then(async () => {
       const stored = await this.stored;
       await change(stored);
       await keyValueStorage
         .setItem(this.storageKey, JSON.stringify(stored))
         .catch((error) => warn('SwrveService', error));
     });
-    this.lastStep = step.catch(() => {});
+    this.queue = step.catch(() => {});
     return step;
   }
 
-  private sendSoon(delayMs: number): void {
-    if (this.isSendingSoon) return;
-    this.isSendingSoon = true;
+  private scheduleSend(delayMs: number): void {
+    if (this.isSendPending) return;
+    this.isSendPending = true;
     setTimeout(() => void this.send(), delayMs);
   }
 
@@ -164,12 +164,12 @@ export class SwrveService {
     const batch = stored.waiting.filter((report) => report.userId === userId);
     const isTaken = await this.post(stored, userId, batch);
     if (isTaken) {
-      await this.nextStep(() => {
+      await this.enqueue(() => {
         stored.waiting = stored.waiting.filter((report) => !batch.includes(report));
       });
     }
-    this.isSendingSoon = false;
-    if (stored.waiting.length > 0) this.sendSoon(isTaken ? SEND_AFTER_MS : RETRY_AFTER_MS);
+    this.isSendPending = false;
+    if (stored.waiting.length > 0) this.scheduleSend(isTaken ? SEND_AFTER_MS : RETRY_AFTER_MS);
   }
 
   private async post({ users, deviceId }: Stored, userId: string, batch: Stored['waiting']): Promise<boolean> {

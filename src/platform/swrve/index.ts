@@ -28,18 +28,18 @@ async function loadService(project: SwrveProject): Promise<SwrveService> {
 function clientOf(project: SwrveProject): SwrveClient {
   const service = services.get(project.SWRVE_APP_ID) ?? loadService(project);
   services.set(project.SWRVE_APP_ID, service);
-  const tell = (report: (service: SwrveService) => void) =>
-    void service.then(report).catch((error) => warn('swrve', error));
-  tell((loaded) => loaded.start());
+  const callService = (call: (service: SwrveService) => void) =>
+    void service.then(call).catch((error) => warn('swrve', error));
+  callService((loaded) => loaded.start());
   return {
     identify: async (userId) => (await service).identify(userId),
     userUpdate(properties) {
       const timeMs = Date.now();
-      tell((loaded) => loaded.userUpdate(properties, timeMs));
+      callService((loaded) => loaded.userUpdate(properties, timeMs));
     },
     event(name, payload) {
       const timeMs = Date.now();
-      tell((loaded) => loaded.event(name, payload, timeMs));
+      callService((loaded) => loaded.event(name, payload, timeMs));
     },
   };
 }

@@ -6,14 +6,14 @@ import { VideoView } from '.';
 
 // The native view. Its props are what the library sends to the phone.
 const native = () => screen.UNSAFE_root.find(({ type }) => (type as string) === 'RCTVideo').props;
-const tell = (event: string, nativeEvent: object = {}) => act(() => native()[event]({ nativeEvent }));
+const emit = (event: string, nativeEvent: object = {}) => act(() => native()[event]({ nativeEvent }));
 
-test('each return from the small window is confirmed to iOS', () => {
+test('each return from the picture-in-picture window is confirmed to iOS', () => {
   render(<VideoView source="https://films/1.m3u8" allowsPictureInPicture />);
   for (let round = 0; round < 2; round++) {
-    tell('onPictureInPictureStatusChanged', { isActive: true });
+    emit('onPictureInPictureStatusChanged', { isActive: true });
     expect(native().restoreUserInterfaceForPIPStopCompletionHandler).toBe(false);
-    tell('onRestoreUserInterfaceForPictureInPictureStop');
+    emit('onRestoreUserInterfaceForPictureInPictureStop');
     expect(native().restoreUserInterfaceForPIPStopCompletionHandler).toBe(true);
   }
 });
@@ -29,7 +29,7 @@ test('only a video that never has sound leaves the audio focus and AirPlay to ot
 
 test('AirPlay only counts as connected while the view of the current stream reports it', () => {
   const isOnAirPlay = (isExternalPlaybackActive: boolean) =>
-    tell('onVideoExternalPlaybackChange', { isExternalPlaybackActive });
+    emit('onVideoExternalPlaybackChange', { isExternalPlaybackActive });
   render(<VideoView source="https://films/1.m3u8" />);
   isOnAirPlay(true);
   expect(airPlay.isConnected()).toBe(true);
@@ -64,8 +64,8 @@ test('an open panel on the phone leaves the subtitles on a television', () => {
   const chosen = { type: 'language', value: 'no' } as const;
   render(<VideoView source="https://films/1.m3u8" textTrack={chosen} textStyle={{ opacity: 0 }} />);
   expect(native().selectedTextTrack.type).toBe('disabled');
-  tell('onVideoExternalPlaybackChange', { isExternalPlaybackActive: true });
+  emit('onVideoExternalPlaybackChange', { isExternalPlaybackActive: true });
   expect(native().selectedTextTrack).toEqual(chosen);
-  tell('onVideoExternalPlaybackChange', { isExternalPlaybackActive: false });
+  emit('onVideoExternalPlaybackChange', { isExternalPlaybackActive: false });
   expect(native().selectedTextTrack.type).toBe('disabled');
 });

@@ -15,8 +15,8 @@ test.each([
   ['the first track in place of a second one without a title', 3, { type: 'language', value: 'sv' }],
   ['a track without a language by its title', 4, { type: 'title', value: 'Commentary' }],
   ['a track that the stream lacks by its number', 9, { type: 'index', value: 9 }],
-])('Android selects %s', (_track, value, asked) => {
-  expect(androidTextSelection({ type: 'index', value }, tracks)).toEqual(asked);
+])('Android selects %s', (_track, value, selected) => {
+  expect(androidTextSelection({ type: 'index', value }, tracks)).toEqual(selected);
 });
 
 test('subtitles that are turned off stay off', () => {

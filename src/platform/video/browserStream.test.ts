@@ -1,7 +1,7 @@
 import { toFailure } from './browserFailure';
 import { isStream } from './browserStream';
 
-const licenceRefused = (status: number) => ({ category: 6, code: 6007, data: [{ data: ['/licence', status] }] });
+const licenseRefused = (status: number) => ({ category: 6, code: 6007, data: [{ data: ['/licence', status] }] });
 
 test.each([
   ['no connection', { category: 1, code: 1002 }, 2001],
@@ -10,8 +10,8 @@ test.each([
   ['a live stream that has moved on', { category: 1, code: 1001, isLive: true, data: ['/a.m4s', 404] }, 1002],
   ['a live stream whose server fails', { category: 1, code: 1001, isLive: true, data: ['/a.m4s', 503] }, 2004],
   ['a broken manifest', { category: 4, code: 4001 }, 3002],
-  ['a licence that the user may not have', licenceRefused(403), '6004_403'],
-  ['a licence server that fails', licenceRefused(500), 6004],
+  ['a licence that the user may not have', licenseRefused(403), '6004_403'],
+  ['a licence server that fails', licenseRefused(500), 6004],
   ['anything else', new Error('out of luck'), 1000],
 ])("%s gets the code of Android's player", (_reason, error, errorCode) => {
   expect(toFailure(error).error.errorCode).toBe(errorCode);

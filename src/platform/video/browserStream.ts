@@ -121,15 +121,15 @@ const RETRY_SECONDS = 2;
 const RETRY_LIMIT_MS = 15_000;
 
 /**
- * Returns a function that tells whether to try again after a network error. It returns true as long as the video still
+ * Returns a function that decides whether to retry after a network error. It returns true as long as the video still
  * has loaded data to play, and for some more time after the video has stopped.
  */
 function createRetryPolicy(video: HTMLVideoElement) {
-  let stands = { at: -1, sinceMs: 0 };
+  let stopped = { at: -1, sinceMs: 0 };
   return () => {
     if (video.readyState >= HTMLMediaElement.HAVE_FUTURE_DATA) return true;
-    if (stands.at !== video.currentTime) stands = { at: video.currentTime, sinceMs: Date.now() };
-    return Date.now() - stands.sinceMs < RETRY_LIMIT_MS;
+    if (stopped.at !== video.currentTime) stopped = { at: video.currentTime, sinceMs: Date.now() };
+    return Date.now() - stopped.sinceMs < RETRY_LIMIT_MS;
   };
 }
 
@@ -145,7 +145,7 @@ export async function openStream(
   const { default: shaka } = await loadEngine();
   shaka.polyfill.installAll();
   const player = new shaka.Player(null, subtitles);
-  const mayWait = createRetryPolicy(video);
+  const shouldRetry = createRetryPolicy(video);
   player.addEventListener('error', (event) => {
     const { detail } = event as unknown as { detail: EngineFailure & { severity?: number } };
     // After these errors, the library tries again by itself.
@@ -153,7 +153,7 @@ export async function openStream(
     // Without `handled`, the library would continue a live stream behind the error message.
     const failure = Object.assign(detail, { isLive: player.isLive(), handled: true });
     const mayRecover = failure.category === shaka.util.Error.Category.NETWORK && !isBehindLive(failure);
-    if (!(mayRecover && mayWait() && player.retryStreaming(RETRY_SECONDS))) onFailure(failure);
+    if (!(mayRecover && shouldRetry() && player.retryStreaming(RETRY_SECONDS))) onFailure(failure);
   });
   player.addEventListener('buffering', () => onBuffer(player.isBuffering()));
   // With `?platform=ios`, the settings are for FairPlay. The browser then has the look of iOS, but not its DRM system,

@@ -48,10 +48,10 @@ const iosTextSelection = (selection: TrackSelection, style?: VideoTextStyle): Tr
 
 function PhoneVideo({ renew, ...props }: VideoViewProps & { renew(): void }) {
   const video = useRef<VideoRef>(null);
-  const smallWindow = usePipWindow(video, props, renew);
+  const pip = usePipWindow(video, props, renew);
   const failures = useFailures(props);
   const androidPause = useAndroidPause(!props.paused, {
-    onChange: smallWindow.onPauseChange,
+    onChange: pip.onPauseChange,
     onRefusal: () => props.onAudioInterruption?.(),
   });
 
@@ -67,7 +67,7 @@ function PhoneVideo({ renew, ...props }: VideoViewProps & { renew(): void }) {
   const iosPlayback = useIosPlayback({
     // With AirPlay, a rate of 0 doesn't mean an interruption, because it is also 0 while the receiver waits for data.
     shouldPlay: () => !props.paused && !isOnAirPlay && !failures.isBeyondHelp(),
-    isInPip: smallWindow.isOpen,
+    isInPip: pip.isOpen,
     onInterruption: () => props.onAudioInterruption?.(),
   });
   const startsAt = useRef<number>(undefined);
@@ -95,7 +95,7 @@ function PhoneVideo({ renew, ...props }: VideoViewProps & { renew(): void }) {
       ignoreSilentSwitch="ignore"
       playWhenInactive
       playInBackground={props.playsInBackground}
-      enterPictureInPictureOnLeave={smallWindow.isAllowed}
+      enterPictureInPictureOnLeave={pip.isAllowed}
       selectedAudioTrack={toSelection(audible(audioTrack, audioTracks))}
       selectedTextTrack={toSelection(
         isAndroid()
@@ -143,8 +143,8 @@ function PhoneVideo({ renew, ...props }: VideoViewProps & { renew(): void }) {
       onAudioFocusChanged={({ hasAudioFocus }) => {
         if (!hasAudioFocus) props.onAudioInterruption?.();
       }}
-      onPictureInPictureStatusChanged={({ isActive }) => smallWindow.onStatusChange(isActive)}
-      onRestoreUserInterfaceForPictureInPictureStop={smallWindow.confirmReturn}
+      onPictureInPictureStatusChanged={({ isActive }) => pip.onStatusChange(isActive)}
+      onRestoreUserInterfaceForPictureInPictureStop={pip.confirmReturn}
       onExternalPlaybackChange={({ isExternalPlaybackActive }) => setOnAirPlay(isExternalPlaybackActive)}
       onEnd={() => props.onEnd?.()}
       onError={failures.onError}

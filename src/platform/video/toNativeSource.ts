@@ -13,8 +13,7 @@ function toNativeDrm(drm: VideoDrm): ReactVideoSource['drm'] {
     licenseServer: drm.licenseServer,
     // The result can also be undefined, although the type says otherwise. The component then reports an error by
     // itself, as it should.
-    getLicense: (spc, contentId, _licenseUrl, keyAddress) =>
-      drm.getLicense(spc, contentId, keyAddress) as Promise<string>,
+    getLicense: (spc, contentId, _licenseUrl, keyUrl) => drm.getLicense(spc, contentId, keyUrl) as Promise<string>,
   };
 }
 

@@ -27,7 +27,7 @@ export interface FairplayDrm {
    * Resolves to a licence for the device's key request, or to undefined if the user has already been told why there is
    * none.
    */
-  getLicense(spc: string, contentId: string, keyAddress: string): Promise<string | undefined>;
+  getLicense(spc: string, contentId: string, keyUrl: string): Promise<string | undefined>;
 }
 
 export type VideoDrm = WidevineDrm | FairplayDrm;
@@ -103,7 +103,10 @@ export type VideoAdEvent =
   | { type: 'breakEnd' }
   | { type: 'marker'; scteStart: boolean };
 
-/** The preview picture at a position of the stream. It is one tile of a sheet with many pictures. */
+/**
+ * The small picture that shows a position of the stream while the viewer seeks. It is one tile of a sheet with many
+ * pictures.
+ */
 export interface Thumbnail {
   /** The sheet's address. */
   sheet: string;
@@ -121,11 +124,11 @@ export interface VideoHandle {
   /** With a tolerance (in milliseconds), iOS may stop at a picture nearby, which is faster. */
   seek(seconds: number, tolerance?: number): void;
   /**
-   * Calls `tell` with the preview picture at a position, or with undefined if the stream has none. This happens at
+   * Calls `onThumbnail` with the thumbnail at a position, or with undefined if the stream has none. This happens at
    * once, and again when the stream's manifest has been read. The first call starts to read the manifest. Each call
-   * replaces the one before, whose `tell` isn't called any more.
+   * replaces the one before, whose `onThumbnail` isn't called any more.
    */
-  preview(seconds: number, tell: (tile: Thumbnail | undefined) => void): void;
+  preview(seconds: number, onThumbnail: (thumbnail: Thumbnail | undefined) => void): void;
 }
 
 /** `paddingBottom` keeps subtitles above anything that covers the lower edge of the view. */
@@ -173,12 +176,13 @@ export interface VideoViewProps {
   /** Called with the new rate, which is 0 while the video doesn't play. */
   onPlaybackRate?(rate: number): void;
   /**
-   * Called when the video must pause: because of a phone call, unplugged headphones, or the button of the small window.
+   * Called when the video must pause: because of a phone call, unplugged headphones, or the button of the
+   * picture-in-picture window.
    */
   onAudioInterruption?(): void;
   /**
-   * Only for the small window on iOS. `close` is true if the viewer has closed it. For Android's window, use
-   * `pictureInPicture`.
+   * Only for the picture-in-picture window on iOS. `close` is true if the viewer has closed it. For Android's window,
+   * use `pictureInPicture`.
    */
   onPictureInPicture?(change: { isActive: boolean; close: boolean }): void;
   onAd?(event: VideoAdEvent): void;

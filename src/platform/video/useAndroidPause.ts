@@ -35,9 +35,9 @@ export function useAndroidPause(shouldPlay: boolean, { onChange, onRefusal }: Pa
     if (shouldPlay) awaitStart();
   }, [shouldPlay]);
   useEffect(() => {
-    const stopFollowing = appState.subscribe(awaitStart);
+    const unsubscribe = appState.subscribe(awaitStart);
     return () => {
-      stopFollowing();
+      unsubscribe();
       clearTimeout(starting.current);
     };
   }, []);

@@ -18,17 +18,17 @@ export function useBrowserStream(
   const [stream, setStream] = useState<BrowserStream | null>(null);
   useEffect(() => {
     const { source, drm, bufferConfig, onLoadStart } = props.current;
-    const url = toUriSource(source);
+    const uriSource = toUriSource(source);
     const element = video.current;
-    if (!element || !url.uri) return;
+    if (!element || !uriSource.uri) return;
     let isShown = true;
     let opened: BrowserStream | undefined;
     const onFailure = (error: unknown) => {
       if (isShown) props.current.onError?.(toFailure(error));
     };
     onLoadStart?.();
-    const opening = isStream(url)
-      ? openStream(element, url, {
+    const opening = isStream(uriSource)
+      ? openStream(element, uriSource, {
           drm,
           bufferConfig,
           onFailure,
@@ -36,7 +36,7 @@ export function useBrowserStream(
           startAt: startAt.current,
           subtitles: subtitles.current,
         })
-      : openFile(element, url.uri, startAt.current);
+      : openFile(element, uriSource.uri, startAt.current);
     opening.then((result) => {
       opened = result;
       if (isShown) {

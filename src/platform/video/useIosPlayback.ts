@@ -23,9 +23,9 @@ interface Watching {
 }
 
 /**
- * Follows the position of the video on iOS, and finds out why it has stopped. After a phone call, Siri, unplugged
- * headphones or the small window's pause button, iOS only reports that the rate is 0. It reports the same after every
- * seek, and when the user leaves the app.
+ * Tracks the position of the video on iOS, and finds out why it has stopped. After a phone call, Siri, unplugged
+ * headphones or the pause button of the picture-in-picture window, iOS only reports that the rate is 0. It reports the
+ * same after every seek, and when the user leaves the app.
  */
 export function useIosPlayback({ shouldPlay, isInPip, onInterruption }: Watching) {
   const position = useRef(0);

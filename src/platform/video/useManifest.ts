@@ -9,8 +9,8 @@ import type { VideoHandle, VideoViewProps } from './types';
 const loadReader = () => importWithTimeout(import('./manifest/manifestReader'));
 
 /**
- * Provides the preview pictures and the ad markers of a stream's manifest. `startsAt` returns when position 0 was on
- * air, in seconds since 1970.
+ * Provides the thumbnails and the ad markers of a stream's manifest. `startsAt` returns when position 0 was on air, in
+ * seconds since 1970.
  */
 export function useManifest({ source, antiFFW = false, onAd }: VideoViewProps, startsAt: () => number | undefined) {
   const reader = useRef<ManifestReader>(undefined);
@@ -30,11 +30,11 @@ export function useManifest({ source, antiFFW = false, onAd }: VideoViewProps, s
   // Ends the ad break when the video unmounts. Without this, the viewer could not skip in the next video either.
   useEffect(() => () => notifyBreak(false), []);
 
-  const preview = useStableCallback<Parameters<VideoHandle['preview']>, void>((position, tell) => {
-    const ask = (known: ManifestReader) => known.preview({ position, startsAt: startsAt() }, tell);
-    if (reader.current) ask(reader.current);
-    // If the code can't be loaded, there is no picture, as for a stream without pictures.
-    else open().then(ask, () => {});
+  const preview = useStableCallback<Parameters<VideoHandle['preview']>, void>((position, onThumbnail) => {
+    const request = (known: ManifestReader) => known.preview({ position, startsAt: startsAt() }, onThumbnail);
+    if (reader.current) request(reader.current);
+    // If the code can't be loaded, there is no thumbnail, as for a stream without thumbnails.
+    else open().then(request, () => {});
   });
   return {
     preview,

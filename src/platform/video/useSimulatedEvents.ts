@@ -10,11 +10,11 @@ type EventName = Extract<keyof VideoViewProps, `on${string}`>;
  */
 export function useSimulatedEvents(props: RefObject<VideoViewProps>) {
   useEffect(() => {
-    const onScripted = (scripted: Event) => {
-      const { event, value } = (scripted as CustomEvent<{ event: EventName; value?: unknown }>).detail;
+    const onSimulated = (simulated: Event) => {
+      const { event, value } = (simulated as CustomEvent<{ event: EventName; value?: unknown }>).detail;
       (props.current[event] as ((value: unknown) => void) | undefined)?.(value);
     };
-    globalThis.addEventListener('tavorin:video', onScripted);
-    return () => globalThis.removeEventListener('tavorin:video', onScripted);
+    globalThis.addEventListener('tavorin:video', onSimulated);
+    return () => globalThis.removeEventListener('tavorin:video', onSimulated);
   }, [props]);
 }

@@ -40,14 +40,14 @@ async function settle() {
   for (let turn = 0; turn < 30; turn += 1) await Promise.resolve();
 }
 
-async function tellState(next: string) {
+async function emitState(next: string) {
   castState = next;
   emit('CAST_STATE_CHANGED', next);
   await settle();
 }
 
-async function tellSession(event: string, told = session) {
-  emit(event, { session: told });
+async function emitSession(event: string, reported = session) {
+  emit(event, { session: reported });
   await settle();
 }
 
@@ -62,7 +62,7 @@ function status() {
  * Sends the receiver's status, and simulates what follows on each platform: iOS starts or stops its progress timer, and
  * if there is no progress to report, both platforms send null as the progress.
  */
-function tellStatus() {
+function emitStatus() {
   if (!isReachable()) return;
   isMediaKnown = true;
   emit('MEDIA_STATUS_UPDATED', status());
@@ -72,7 +72,7 @@ function tellStatus() {
 
 function change(part: Partial<Media>) {
   media &&= { ...media, ...part };
-  tellStatus();
+  emitStatus();
 }
 
 function load({ mediaInfo, startTime = 0 }: MediaLoadRequest) {
@@ -84,7 +84,7 @@ function load({ mediaInfo, startTime = 0 }: MediaLoadRequest) {
     streamPosition: mediaInfo?.streamType === 'live' ? LIVE_SECONDS : startTime,
   };
   loadedAtMs = Date.now();
-  tellStatus();
+  emitStatus();
   if (refusesMedia) goIdle('error');
   else change({ playerState: 'playing' });
 }
@@ -129,10 +129,10 @@ export const nativeCast = {
     session = { id: `session-${latestId}` };
     isSuspended = false;
     isMediaKnown = false;
-    await tellState('connecting');
-    await tellSession(event);
-    await tellState('connected');
-    tellStatus();
+    await emitState('connecting');
+    await emitSession(event);
+    await emitState('connected');
+    emitStatus();
     await settle();
   },
 
@@ -190,16 +190,16 @@ export const nativeCast = {
     // The connection to the receiver's media can be lost before the session is suspended.
     emit('MEDIA_STATUS_UPDATED', null);
     isSuspended = true;
-    if (first === 'state') await tellState(fallen);
-    await tellSession('SESSION_SUSPENDED');
-    if (first === 'session') await tellState(fallen);
+    if (first === 'state') await emitState(fallen);
+    await emitSession('SESSION_SUSPENDED');
+    if (first === 'session') await emitState(fallen);
   },
 
   async resume() {
-    if (isIos) await tellState('connecting');
+    if (isIos) await emitState('connecting');
     isSuspended = false;
-    await tellSession('SESSION_RESUMED');
-    await tellState('connected');
+    await emitSession('SESSION_RESUMED');
+    await emitState('connected');
   },
 
   /**
@@ -209,11 +209,11 @@ export const nativeCast = {
   async failToResume() {
     if (isIos) return nativeCast.end();
     session = null;
-    await tellState('notConnected');
+    await emitState('notConnected');
   },
 
   /** Ends the session without any event, as on Android while the activity is destroyed. */
-  endUnheard() {
+  endWithoutEvent() {
     session = null;
     castState = 'notConnected';
   },
@@ -221,8 +221,8 @@ export const nativeCast = {
   async end() {
     const ended = session;
     session = null;
-    if (ended) await tellSession('SESSION_ENDED', ended);
-    await tellState('notConnected');
+    if (ended) await emitSession('SESSION_ENDED', ended);
+    await emitState('notConnected');
   },
 
   /** Call this after each test, because all tests of a file share the client's one `cast` object. */
@@ -264,7 +264,7 @@ Object.assign(NativeModules, {
     ...emitting('MEDIA_STATUS_UPDATED', 'MEDIA_PROGRESS_UPDATED'),
     getMediaStatus: reaching(() => (isMediaKnown ? status() : null)),
     getStreamPosition: reaching(() => media?.streamPosition ?? null),
-    requestStatus: reaching(tellStatus),
+    requestStatus: reaching(emitStatus),
     async setProgressUpdateInterval(seconds: number) {
       wantsProgress = seconds > 0;
       hasProgressTimer &&= wantsProgress;

@@ -22,8 +22,8 @@ interface ImageTrack extends SheetLayout {
 
 /** Replaces the placeholders in an address. A placeholder may require a minimum number of digits. */
 const fill = (template: string, values: Record<string, string | number | undefined>): string =>
-  template.replace(/\$(RepresentationID|Bandwidth|Number|Time)(?:%0(\d+)d)?\$/g, (place, name, digits = 0) =>
-    String(values[name] ?? place).padStart(Number(digits), '0'),
+  template.replace(/\$(RepresentationID|Bandwidth|Number|Time)(?:%0(\d+)d)?\$/g, (placeholder, name, digits = 0) =>
+    String(values[name] ?? placeholder).padStart(Number(digits), '0'),
   );
 
 function imageTrack(period: DashPeriod, set: XmlNode, representation: XmlNode): ImageTrack | undefined {
@@ -108,13 +108,12 @@ function sheetsOf(track: ImageTrack, period: DashPeriod): SheetRun[] {
       end: Math.min(period.end, start + sequence.count * sheetSeconds),
       sheetSeconds,
       tileSeconds: sheetSeconds / (columns * rows),
-      addressOf: (sheet) =>
-        fill(url, { Number: sequence.number + sheet, Time: sequence.time + sheet * sequence.duration }),
+      urlOf: (sheet) => fill(url, { Number: sequence.number + sheet, Time: sequence.time + sheet * sequence.duration }),
     };
   });
 }
 
-/** Returns the preview pictures that a DASH manifest contains. The player shows them while the viewer seeks. */
+/** Returns the thumbnails that a DASH manifest contains. */
 export function dashThumbnails({ isLive, periods }: DashManifest): ThumbnailSheets {
   const runs = periods.flatMap((period) => {
     const tracks = childrenOf(period.element, 'AdaptationSet').flatMap((set) =>

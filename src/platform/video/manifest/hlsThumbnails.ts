@@ -7,7 +7,7 @@ interface ImagePlaylist {
   aspectRatio: number;
 }
 
-/** Returns the playlist of the preview pictures for seeking, if the main playlist contains one. */
+/** Returns the playlist of the thumbnails, if the main playlist contains one. */
 export function imagePlaylistOf(text: string, url: string): ImagePlaylist | undefined {
   const tags = readHls(text).entries.flatMap((entry) => tagsNamed(entry, 'EXT-X-IMAGE-STREAM-INF'));
   return fittingSize(
@@ -24,7 +24,7 @@ export function imagePlaylistOf(text: string, url: string): ImagePlaylist | unde
   );
 }
 
-/** Returns the preview pictures in an image playlist. */
+/** Returns the thumbnails in an image playlist. */
 export function hlsThumbnails(text: string, { url, aspectRatio }: ImagePlaylist): ThumbnailSheets {
   const { isLive, isGrowing, entries } = readHls(text);
   const isProtected = entries.some((entry) =>
@@ -44,7 +44,7 @@ export function hlsThumbnails(text: string, { url, aspectRatio }: ImagePlaylist)
       // `DURATION` is the time for each picture. If it is missing, we assume that the sheet is full, which can be wrong
       // for the last sheet.
       tileSeconds: Number(DURATION) || entry.seconds / (layout.columns * layout.rows),
-      addressOf() {
+      urlOf() {
         try {
           return new URL(entry.file ?? '', url).href;
         } catch {

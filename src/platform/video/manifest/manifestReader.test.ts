@@ -4,12 +4,12 @@ const MAIN = 'https://tv.no/films/7/main?token=secret';
 const NOW = Date.UTC(2026, 2, 14, 19, 30) / 1000;
 
 let files: Record<string, string>;
-let asked: [address: string, init: RequestInit][];
+let requests: [url: string, init: RequestInit][];
 beforeEach(() => {
-  asked = [];
+  requests = [];
   jest.useFakeTimers({ now: NOW * 1000 });
   globalThis.fetch = jest.fn(async (url: string, init: RequestInit) => {
-    asked.push([url, init]);
+    requests.push([url, init]);
     const text = files[url];
     return text === undefined ? new Response('', { status: 404 }) : new Response(text);
   }) as never;
@@ -29,8 +29,8 @@ async function open(main: string, others: Record<string, string> = {}) {
 }
 type Reader = Awaited<ReturnType<typeof open>>;
 
-/** Returns the sheet of the preview picture at a position, and the picture's column and row. */
-function pictureAt(reader: Reader, position: number, startsAt?: number): string | undefined {
+/** Returns the sheet of the thumbnail at a position, and the thumbnail's column and row. */
+function thumbnailAt(reader: Reader, position: number, startsAt?: number): string | undefined {
   let shown: string | undefined;
   reader.preview({ position, startsAt }, (tile) => {
     shown = tile && `${tile.sheet.replace('https://tv.no/', '')} ${tile.column},${tile.row}`;
@@ -47,9 +47,9 @@ const film = (content: string, attributes = 'mediaPresentationDuration="PT1H0M30
 const timeline = (entries: string) =>
   `<SegmentTemplate timescale="10" presentationTimeOffset="5000" media="$Time$.jpg"><SegmentTimeline>${entries}</SegmentTimeline></SegmentTemplate>`;
 
-type Picture = [position: number, picture: string | undefined];
+type ExpectedThumbnail = [position: number, thumbnail: string | undefined];
 
-test.each<[string, string, Picture[]]>([
+test.each<[string, string, ExpectedThumbnail[]]>([
   [
     'numbered sheets',
     film(`<Period>${images(numbered)}</Period>`),
@@ -100,12 +100,12 @@ test.each<[string, string, Picture[]]>([
       [95, 'films/7/small/00003.jpg 0,0'],
     ],
   ],
-  ['encrypted pictures', film(`<Period>${images(`<ContentProtection/>${numbered}`)}</Period>`), [[0, undefined]]],
-  ['a stream without pictures', film('<Period><AdaptationSet contentType="video"/></Period>'), [[0, undefined]]],
-])('DASH: %s', async (_fact, manifest, pictures) => {
+  ['encrypted thumbnails', film(`<Period>${images(`<ContentProtection/>${numbered}`)}</Period>`), [[0, undefined]]],
+  ['a stream without thumbnails', film('<Period><AdaptationSet contentType="video"/></Period>'), [[0, undefined]]],
+])('DASH: %s', async (_fact, manifest, thumbnails) => {
   const reader = await open(manifest);
-  for (const [position, picture] of pictures)
-    expect([position, pictureAt(reader, position)]).toEqual([position, picture]);
+  for (const [position, thumbnail] of thumbnails)
+    expect([position, thumbnailAt(reader, position)]).toEqual([position, thumbnail]);
 });
 
 const mainPlaylist = `#EXTM3U
@@ -117,7 +117,7 @@ video.m3u8
 const IMAGES = 'https://tv.no/films/7/images/list.m3u8?a=1';
 const END = '\n#EXT-X-ENDLIST\n';
 
-test.each<[string, string, Picture[]]>([
+test.each<[string, string, ExpectedThumbnail[]]>([
   [
     'sheets of which the last is not full',
     `#EXTM3U\n#EXTINF:60,\n#EXT-X-TILES:RESOLUTION=320x180,LAYOUT=3x2,DURATION=10\n1.jpg\n#EXTINF:25,\n#EXT-X-TILES:LAYOUT=3x2,DURATION=10\r\n/2.jpg${END}`,
@@ -128,7 +128,7 @@ test.each<[string, string, Picture[]]>([
     ],
   ],
   [
-    'a gap, a part of a file, and single pictures',
+    'a gap, a part of a file, and single thumbnails',
     `#EXTM3U\n#EXTINF:10,\n#EXT-X-GAP\n1.jpg\n#EXTINF:10,\n#EXT-X-BYTERANGE:100@0\n2.jpg\n#EXTINF:10,\n3.jpg${END}`,
     [
       [5, undefined],
@@ -145,11 +145,11 @@ test.each<[string, string, Picture[]]>([
       [25, 'films/7/images/3.jpg 0,0'],
     ],
   ],
-  ['encrypted pictures', `#EXTM3U\n#EXT-X-KEY:METHOD=AES-128,URI="k"\n#EXTINF:10,\n1.jpg${END}`, [[5, undefined]]],
-])('HLS: %s', async (_fact, playlist, pictures) => {
+  ['encrypted thumbnails', `#EXTM3U\n#EXT-X-KEY:METHOD=AES-128,URI="k"\n#EXTINF:10,\n1.jpg${END}`, [[5, undefined]]],
+])('HLS: %s', async (_fact, playlist, thumbnails) => {
   const reader = await open(mainPlaylist, { [IMAGES]: playlist });
-  for (const [position, picture] of pictures)
-    expect([position, pictureAt(reader, position)]).toEqual([position, picture]);
+  for (const [position, thumbnail] of thumbnails)
+    expect([position, thumbnailAt(reader, position)]).toEqual([position, thumbnail]);
 });
 
 test.each<[string, string, Record<string, string>]>([
@@ -169,21 +169,21 @@ test.each<[string, string, Record<string, string>]>([
       ).join('')}`,
     },
   ],
-])('a live stream has pictures by the time of day, and only on complete sheets (%s)', async (_form, main, others) => {
+])('a live stream has thumbnails by the time of day, and only on complete sheets (%s)', async (_form, main, others) => {
   const reader = await open(main, others);
-  // The window begins 50 minutes ago, 10 minutes after the first picture.
+  // The window begins 50 minutes ago, 10 minutes after the first thumbnail.
   const startsAt = NOW - 3000;
-  expect(pictureAt(reader, 110, startsAt)).toBe('films/7/small/00010.jpg 1,0');
-  expect(pictureAt(reader, 2999, startsAt)).toBe('films/7/small/00038.jpg 4,1');
-  expect(pictureAt(reader, 110)).toBeUndefined();
+  expect(thumbnailAt(reader, 110, startsAt)).toBe('films/7/small/00010.jpg 1,0');
+  expect(thumbnailAt(reader, 2999, startsAt)).toBe('films/7/small/00038.jpg 4,1');
+  expect(thumbnailAt(reader, 110)).toBeUndefined();
 
-  const requests = asked.length;
+  const countBefore = requests.length;
   await jest.advanceTimersByTimeAsync(9000);
-  pictureAt(reader, 110, startsAt);
-  expect(asked).toHaveLength(requests);
+  thumbnailAt(reader, 110, startsAt);
+  expect(requests).toHaveLength(countBefore);
   await jest.advanceTimersByTimeAsync(1000);
-  pictureAt(reader, 110, startsAt);
-  expect(asked.length).toBeGreaterThan(requests);
+  thumbnailAt(reader, 110, startsAt);
+  expect(requests.length).toBeGreaterThan(countBefore);
 });
 
 test.each([
@@ -193,33 +193,33 @@ test.each([
   ['sheets without length', film(`<Period>${images('<SegmentTemplate media="$Number$.jpg"/>')}</Period>`)],
   ['sheets without end', film(`<Period>${images(timeline('<S d="0" r="-1"/>'))}</Period>`)],
   ['times without scale', film(`<Period>${images(numbered.replace('duration', 'timescale="0" duration'))}</Period>`)],
-  ['a sheet of endless pictures', film(`<Period>${images(numbered).replace('5x2', '99999x99999')}</Period>`)],
+  ['a sheet of endless thumbnails', film(`<Period>${images(numbered).replace('5x2', '99999x99999')}</Period>`)],
   ['an invalid address', film(`<BaseURL>http://</BaseURL><Period>${images(numbered)}</Period>`)],
   ['an empty playlist', '#EXTM3U'],
   ['a playlist that cannot be loaded', mainPlaylist],
-])('a broken manifest gives no picture and no ads, and throws nothing: %s', async (_fault, manifest) => {
+])('a broken manifest gives no thumbnail and no ads, and throws nothing: %s', async (_fault, manifest) => {
   const reader = await open(manifest);
-  expect([pictureAt(reader, 0), reader.isInBreak({ position: 0 })]).toEqual([undefined, false]);
+  expect([thumbnailAt(reader, 0), reader.isInBreak({ position: 0 })]).toEqual([undefined, false]);
 });
 
 test('a manifest that has arrived only in part is read again', async () => {
   const video = '<AdaptationSet contentType="video"/>';
   const whole = film(`<Period>${video}${images(numbered)}</Period>`);
   const reader = await open(whole.slice(0, whole.indexOf(video) + video.length));
-  expect(pictureAt(reader, 0)).toBeUndefined();
+  expect(thumbnailAt(reader, 0)).toBeUndefined();
   files[MAIN] = whole;
   await jest.advanceTimersByTimeAsync(10_000);
-  pictureAt(reader, 0);
+  thumbnailAt(reader, 0);
   await settle();
-  expect(pictureAt(reader, 0)).toBe('films/7/small/00003.jpg 0,0');
+  expect(thumbnailAt(reader, 0)).toBe('films/7/small/00003.jpg 0,0');
 });
 
-test('a recording that is still growing gets new pictures and ads until its end', async () => {
+test('a recording that is still growing gets new thumbnails and ads until its end', async () => {
   const VIDEO = 'https://tv.no/films/7/video.m3u8';
   const list = (file: string) => `#EXTM3U\n#EXT-X-PLAYLIST-TYPE:EVENT\n#EXTINF:10,\n1.${file}\n`;
   const reader = await open(mainPlaylist, { [IMAGES]: list('jpg'), [VIDEO]: list('ts') });
-  const stateAt15 = () => [pictureAt(reader, 15), reader.isInBreak({ position: 15 })];
-  const readAgain = async () => {
+  const stateAt15 = () => [thumbnailAt(reader, 15), reader.isInBreak({ position: 15 })];
+  const refresh = async () => {
     await jest.advanceTimersByTimeAsync(10_000);
     stateAt15();
     await settle();
@@ -228,15 +228,15 @@ test('a recording that is still growing gets new pictures and ads until its end'
 
   files[IMAGES] += '#EXTINF:10,\n2.jpg\n';
   files[VIDEO] += '#EXT-X-CUE-OUT:30\n#EXTINF:10,\n2.ts\n';
-  await readAgain();
+  await refresh();
   expect(stateAt15()).toEqual(['films/7/images/2.jpg 0,0', true]);
 
   for (const url of [IMAGES, VIDEO]) files[url] += END;
-  await readAgain();
-  asked = [];
-  await readAgain();
+  await refresh();
+  requests = [];
+  await refresh();
   expect(stateAt15()).toEqual(['films/7/images/2.jpg 0,0', true]);
-  expect(asked).toEqual([]);
+  expect(requests).toEqual([]);
 });
 
 test('a server that does not respond gets no more requests after the drag', async () => {
@@ -245,26 +245,26 @@ test('a server that does not respond gets no more requests after the drag', asyn
   globalThis.fetch = jest.fn((url: string, init: RequestInit) =>
     url === IMAGES
       ? new Promise((_resolve, reject) => {
-          asked.push([url, init]);
+          requests.push([url, init]);
           init.signal?.addEventListener('abort', reject);
         })
       : respond(url, init),
   ) as never;
   createManifestReader(MAIN).preview({ position: 0 }, () => {});
   await jest.advanceTimersByTimeAsync(600_000);
-  expect(asked.map(([url]) => url)).toEqual([MAIN, IMAGES]);
+  expect(requests.map(([url]) => url)).toEqual([MAIN, IMAGES]);
 });
 
-test('a picture is reported as soon as the manifest has loaded, but only for the latest position', async () => {
+test('a thumbnail is reported as soon as the manifest has loaded, but only for the latest position', async () => {
   files = { [MAIN]: film(`<Period>${images(numbered)}</Period>`) };
   const reader = createManifestReader(MAIN);
-  const told: unknown[] = [];
-  for (const position of [0, 150]) reader.preview({ position }, (tile) => told.push(tile?.sheet));
-  expect(told).toEqual([undefined, undefined]);
+  const emitted: unknown[] = [];
+  for (const position of [0, 150]) reader.preview({ position }, (thumbnail) => emitted.push(thumbnail?.sheet));
+  expect(emitted).toEqual([undefined, undefined]);
   await settle();
-  expect(told).toEqual([undefined, undefined, 'https://tv.no/films/7/small/00004.jpg']);
+  expect(emitted).toEqual([undefined, undefined, 'https://tv.no/films/7/small/00004.jpg']);
   // There is only one request, and it contains nothing about the user.
-  expect(asked.map(([url, { headers }]) => [url, headers])).toEqual([[MAIN, undefined]]);
+  expect(requests.map(([url, { headers }]) => [url, headers])).toEqual([[MAIN, undefined]]);
 });
 
 const events = (content: string, scheme = 'urn:scte:scte35:2014:xml+bin') =>
@@ -446,12 +446,12 @@ test.each<[string, string, Breaks]>([
 test('the ads of a recording are read once, and those of a channel every 10 s at most', async () => {
   const timesRead = async (manifest: string) => {
     const reader = await open(manifest);
-    asked = [];
+    requests = [];
     for (let second = 0; second < 60; second++) {
       reader.isInBreak({ position: second, startsAt: NOW });
       await jest.advanceTimersByTimeAsync(1000);
     }
-    return asked.length;
+    return requests.length;
   };
   expect(await timesRead(film('<Period/>'))).toBe(0);
   expect(await timesRead('<MPD type="dynamic" availabilityStartTime="2026-03-14T18:00:00Z"><Period/></MPD>')).toBe(5);
@@ -463,9 +463,9 @@ test('reading a long live playlist resolves hardly any address of its files, bec
   const resolve = jest.fn((...url: ConstructorParameters<typeof URL>) => Reflect.construct(ActualUrl, url));
   globalThis.URL = resolve as never;
   const reader = await open(mainPlaylist, { 'https://tv.no/films/7/video.m3u8': list, [IMAGES]: list });
-  const picture = pictureAt(reader, 60, NOW - 5400);
+  const thumbnail = thumbnailAt(reader, 60, NOW - 5400);
   globalThis.URL = ActualUrl;
-  expect(asked.map(([url]) => url)).toContain('https://tv.no/films/7/video.m3u8');
-  expect(picture).toBe('films/7/images/1.file 0,0');
+  expect(requests.map(([url]) => url)).toContain('https://tv.no/films/7/video.m3u8');
+  expect(thumbnail).toBe('films/7/images/1.file 0,0');
   expect(resolve.mock.calls.length).toBeLessThan(10);
 });

@@ -44,9 +44,9 @@ function createRefreshingReader<Known extends { isGrowing: boolean }>(
   let isReading = false;
   let readAtMs = Number.NEGATIVE_INFINITY;
 
-  async function readAgain() {
+  async function refresh() {
     isReading = true;
-    // If the manifest is invalid, the last known data is kept.
+    // An invalid manifest doesn't replace the data that is already known.
     known = (await read().catch(() => undefined)) ?? known;
     // The pause before the next attempt counts from here. A server that doesn't respond takes longer than the pause, so
     // if the pause counted from the start of the attempt, `onRead` would start the next one at once, again and again.
@@ -57,46 +57,45 @@ function createRefreshingReader<Known extends { isGrowing: boolean }>(
 
   return () => {
     const isDue = (!known || known.isGrowing) && Date.now() - readAtMs >= REFRESH_MS;
-    if (isDue && !isReading) void readAgain();
+    if (isDue && !isReading) void refresh();
     return known;
   };
 }
 
 /** A position in a stream, in seconds. `startsAt` is when position 0 was on air, in seconds since 1970. */
-interface Place {
+interface StreamPosition {
   position: number;
   startsAt?: number;
 }
 
-const momentOf = ({ isLive }: { isLive: boolean }, { position, startsAt = Number.NaN }: Place) =>
+const momentOf = ({ isLive }: { isLive: boolean }, { position, startsAt = Number.NaN }: StreamPosition) =>
   isLive ? startsAt + position : position;
 
 /**
- * Reads the preview pictures and the ad breaks from a stream's manifest, because the players of phones don't report
- * them.
+ * Reads the thumbnails and the ad breaks from a stream's manifest, because the players of phones don't report them.
  */
 export function createManifestReader(url: string) {
-  let answer = () => {};
+  let emitThumbnail = () => {};
   const sheets = createRefreshingReader(
     () => readThumbnails(url),
-    () => answer(),
+    () => emitThumbnail(),
   );
   const ads = createRefreshingReader(() => readAds(url));
   return {
     /**
-     * Calls `tell` with the preview picture at a position: at once, and again each time the manifest has been read. The
-     * next call of `preview` replaces this one, and the old `tell` isn't called any more.
+     * Calls `onThumbnail` with the thumbnail at a position: at once, and again each time the manifest has been read.
+     * The next call of `preview` replaces this one, and the old `onThumbnail` isn't called any more.
      */
-    preview(place: Place, tell: (tile: Thumbnail | undefined) => void) {
-      answer = () => {
+    preview(at: StreamPosition, onThumbnail: (thumbnail: Thumbnail | undefined) => void) {
+      emitThumbnail = () => {
         const known = sheets();
-        tell(known && thumbnailAt(known, momentOf(known, place)));
+        onThumbnail(known && thumbnailAt(known, momentOf(known, at)));
       };
-      answer();
+      emitThumbnail();
     },
-    isInBreak(place: Place): boolean {
+    isInBreak(at: StreamPosition): boolean {
       const known = ads();
-      return !!known && isInBreak(known.markers, momentOf(known, place));
+      return !!known && isInBreak(known.markers, momentOf(known, at));
     },
   };
 }

@@ -18,7 +18,7 @@ export interface SheetRun extends SheetLayout {
   sheetSeconds: number;
   tileSeconds: number;
   /** Returns undefined if the address in the manifest is invalid. */
-  addressOf(sheet: number): string | undefined;
+  urlOf(sheet: number): string | undefined;
 }
 
 export interface ThumbnailSheets {
@@ -57,10 +57,10 @@ function sheetAt({ runs }: ThumbnailSheets, seconds: number) {
   if (!run) return undefined;
   const sheet = Math.floor((seconds - run.start) / run.sheetSeconds);
   const start = run.start + sheet * run.sheetSeconds;
-  return { run, url: run.addressOf(sheet), start, end: Math.min(start + run.sheetSeconds, run.end) };
+  return { run, url: run.urlOf(sheet), start, end: Math.min(start + run.sheetSeconds, run.end) };
 }
 
-/** Returns the preview picture for a time. */
+/** Returns the thumbnail for a time. */
 export function thumbnailAt(sheets: ThumbnailSheets, seconds: number): Thumbnail | undefined {
   const found = sheetAt(sheets, seconds);
   if (!found?.url) return undefined;

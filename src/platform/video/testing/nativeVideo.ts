@@ -15,18 +15,18 @@ let commands: { tag: number; command: unknown[] }[] = [];
 /** The view that was mounted when Android paused the app. */
 let held: NativeView | undefined;
 
-function drawn(): NativeView | undefined {
+function renderedView(): NativeView | undefined {
   const [view] = screen.UNSAFE_root.findAll(({ type }) => (type as string) === 'RCTVideo');
   return view && { tag: view.parent?.instance._nativeTag, props: view.props };
 }
 
 export const nativeVideo = {
   /** The native view on the phone. */
-  view: () => held ?? drawn(),
+  view: () => held ?? renderedView(),
 
   /** Simulates a paused app on Android: React's changes don't reach the native view until the app continues. */
   holdChanges(isHeld: boolean) {
-    held = isHeld ? drawn() : undefined;
+    held = isHeld ? renderedView() : undefined;
   },
 
   /** Returns the commands that the view has received since the last call, as `[name, ...arguments]`. */
@@ -38,7 +38,7 @@ export const nativeVideo = {
 
   /** Sends events that arrive at the same time. Events of a view that React has already unmounted are lost. */
   tell(...events: NativeEvent[]) {
-    const view = drawn();
+    const view = renderedView();
     if (view?.tag !== nativeVideo.view()?.tag) return;
     for (const [name, nativeEvent = {}] of events) view?.props[name]?.({ nativeEvent });
   },
@@ -70,18 +70,18 @@ export const loaded = (currentTime = 0, languages = ['no']): NativeEvent => [
   },
 ];
 
-const noted =
+const record =
   (name: string) =>
   (tag: number, ...details: unknown[]) =>
     void commands.push({ tag, command: [name, ...details] });
 
 Object.assign(NativeModules, {
   VideoManager: {
-    seekCmd: noted('seek'),
-    setPlayerPauseStateCmd: noted('setPaused'),
-    exitPictureInPictureCmd: noted('exitWindow'),
-    setLicenseResultCmd: noted('licence'),
-    setLicenseResultErrorCmd: noted('noLicence'),
+    seekCmd: record('seek'),
+    setPlayerPauseStateCmd: record('setPaused'),
+    exitPictureInPictureCmd: record('exitWindow'),
+    setLicenseResultCmd: record('licence'),
+    setLicenseResultErrorCmd: record('noLicence'),
   },
   VideoDecoderInfoModule: { getWidevineLevel: async () => 1 },
 });

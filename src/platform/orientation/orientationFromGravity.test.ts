@@ -8,6 +8,6 @@ test.each([
   ['on a table', { x: 0.1, y: -0.1, z: -0.99 }, 'FACE-UP'],
   ['on its screen', { x: 0.1, y: -0.1, z: 0.99 }, 'FACE-DOWN'],
   ['between two sides', { x: -0.68, y: -0.73, z: 0 }, 'LANDSCAPE-RIGHT'],
-])('a device held %s', (_how, pull, held) => {
-  expect(orientationFromGravity(pull, 'LANDSCAPE-RIGHT')).toBe(held);
+])('a device held %s', (_how, gravity, held) => {
+  expect(orientationFromGravity(gravity, 'LANDSCAPE-RIGHT')).toBe(held);
 });
