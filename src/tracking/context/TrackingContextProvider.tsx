@@ -56,7 +56,7 @@ function useTrackingProps(): TrackingProps {
 
 /** Runs analytics for the whole client. It is outside the navigation, so that it only mounts once per run. */
 export function TrackingContextProvider({ children }: { children: ReactNode }) {
-  const [initialised, setInitialised] = useState(false);
+  const [initialized, setInitialized] = useState(false);
   const dispatch = useDispatch();
   const props = useTrackingProps();
   const consents = useSelector(selectUserGetConsents);
@@ -83,7 +83,7 @@ export function TrackingContextProvider({ children }: { children: ReactNode }) {
       return;
     }
     trackingService.initializeSystems(props, () => {
-      setInitialised(true);
+      setInitialized(true);
       startTrackingSession();
     });
     trackAppOpenDelayed();
@@ -94,7 +94,7 @@ export function TrackingContextProvider({ children }: { children: ReactNode }) {
   useEffect(() => configureSystems(), [monitoringConfig, consents, envConfig, profiles]);
 
   const reportSignIn = useStableCallback(async (signedIn: UserData) => {
-    if (!initialised) return;
+    if (!initialized) return;
     try {
       await sendSignIn(signedIn);
       dispatch(updateSwrveUserProperties({ last_login_date: new Date().toISOString() }));
@@ -125,7 +125,7 @@ export function TrackingContextProvider({ children }: { children: ReactNode }) {
   useEffect(() => {
     if (!isLogoutPending) return;
     endTrackingSession(() => {
-      setInitialised(false);
+      setInitialized(false);
       trackingService.resetServiceSystems();
     });
   }, [isLogoutPending]);

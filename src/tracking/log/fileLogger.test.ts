@@ -13,7 +13,7 @@ const timing = (duration: number): TimedEvent => ({
 });
 const durations = async () => (await fileLogger.getLogData())?.map(({ duration }) => duration);
 
-test('timings that finish together are all kept, in their order, until the log is deleted', async () => {
+test('timings that finish together are all stored, in their order, until the log is deleted', async () => {
   expect(await fileLogger.getLogData()).toBeUndefined();
   const appends = [1, 2, 3].map((duration) => fileLogger.addLogData(timing(duration)));
   expect(await durations()).toEqual([1, 2, 3]);

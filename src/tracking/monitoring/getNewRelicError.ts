@@ -41,7 +41,7 @@ export function getNewRelicError(
 function descriptionOf({ response, message }: RequestFailure, code: keyof typeof APPLICATION_ERRORS): string {
   const { AA03, AN01 } = APPLICATION_ERRORS;
   if (!response && message === NETWORK_ERROR_MESSAGE) return AN01.messageExtra2;
-  // Some codes have a text that is wrong here. AA01 advises to restart the router, although the server has answered. AP01
-  // and AP02 advise to watch another title, although the user is signing in.
+  // Some codes have a text that is wrong here. AA01 advises to restart the router, although the server has responded.
+  // AP01 and AP02 advise to watch another title, although the user is signing in.
   return (response && ['AA01', 'AP01', 'AP02'].includes(code) ? AA03 : APPLICATION_ERRORS[code]).messageExtra2;
 }

@@ -146,7 +146,7 @@ describe('while the service is out of reach', () => {
   beforeEach(() => {
     jest.useFakeTimers({ doNotFake: ['setImmediate', 'clearImmediate', 'nextTick', 'queueMicrotask'] });
     requests = [];
-    jest.spyOn(globalThis, 'fetch').mockImplementation((_address, init) => {
+    jest.spyOn(globalThis, 'fetch').mockImplementation((_url, init) => {
       requests.push(JSON.parse(decodeURIComponent(String(init?.body).replace(/^data=/, ''))));
       return respond(init?.signal);
     });

@@ -18,9 +18,9 @@ interface Entry {
 }
 
 const batches: { user: string; data: Entry[] }[] = [];
-const testIdProps: { external_user_id: string }[] = [];
+const identifiedUsers: { external_user_id: string }[] = [];
 /** What the mocked service does with a batch. */
-let service: 'answers' | 'fails' | 'loses the reply' = 'answers';
+let service: 'responds' | 'fails' | 'loses the response' = 'responds';
 
 const md5 = (text: string) => createHash('md5').update(text).digest('hex');
 
@@ -36,7 +36,7 @@ const server = createServer(async (request, response) => {
   for await (const chunk of request) text += chunk;
   const body = JSON.parse(text);
   if (request.url === '/identify') {
-    testIdProps.push(body);
+    identifiedUsers.push(body);
     const isAllowed = body.api_key === KEYS.SWRVE_API_KEY && body.swrve_id && body.unique_device_id;
     response.writeHead(isAllowed ? 200 : 403).end(JSON.stringify({ swrve_id: `swrve-${body.external_user_id}` }));
     return;
@@ -46,7 +46,7 @@ const server = createServer(async (request, response) => {
   else if (service === 'fails') response.writeHead(503).end();
   else {
     batches.push(body);
-    if (service === 'answers') response.writeHead(200).end();
+    if (service === 'responds') response.writeHead(200).end();
     else response.destroy();
   }
 });
@@ -105,8 +105,8 @@ beforeAll(async () => {
 beforeEach(() => {
   localStorage.clear();
   batches.length = 0;
-  testIdProps.length = 0;
-  service = 'answers';
+  identifiedUsers.length = 0;
+  service = 'responds';
 });
 afterAll(() => {
   server.close();
@@ -146,7 +146,7 @@ test('the user is identified only once, and the reports contain numbers, texts a
   await (await startRun('user-8')).track('App Open');
   await until(() => events().length >= 4);
   expect(batches.at(-1)).toMatchObject({ user: 'swrve-user-8', data: [{ seqnum: 1 }, { seqnum: 2 }, { seqnum: 3 }] });
-  expect(testIdProps.map(({ external_user_id }) => external_user_id)).toEqual(['user-7', 'user-8']);
+  expect(identifiedUsers.map(({ external_user_id }) => external_user_id)).toEqual(['user-7', 'user-8']);
 });
 
 test('events that the service fails to accept are sent in the next run, and a lost response repeats the same numbers', async () => {
@@ -157,10 +157,10 @@ test('events that the service fails to accept are sent in the next run, and a lo
   await sleep(50);
   jest.clearAllTimers();
 
-  service = 'loses the reply';
+  service = 'loses the response';
   await (await startRun('user-7')).track('last');
   await until(() => batches.length >= 1);
-  service = 'answers';
+  service = 'responds';
   await until(() => batches.length >= 2);
   const [lost, repeated] = batches;
   expect(repeated).toEqual({ ...lost, session_token: expect.any(String) });
@@ -175,13 +175,13 @@ test('events that the service fails to accept are sent in the next run, and a lo
 test('a return to the app after more than 30 seconds starts a new session', async () => {
   const subscribed = jest.spyOn(appState, 'subscribe');
   const system = await startRun('user-7');
-  const tell = subscribed.mock.lastCall![0];
+  const emitAppState = subscribed.mock.lastCall![0];
   for (const awayMs of [20_000, 40_000]) {
     await system.track('Search');
     await sleep(50);
-    tell('background');
+    emitAppState('background');
     jest.advanceTimersByTime(awayMs);
-    tell('active');
+    emitAppState('active');
   }
   await system.track('Search');
   await until(() => events().length >= 3);
@@ -197,6 +197,6 @@ test.each([
   if (!system.isDisabled) await system.track('App Open');
   jest.advanceTimersByTime(100_000);
   await sleep(50);
-  expect([batches, testIdProps]).toEqual([[], []]);
+  expect([batches, identifiedUsers]).toEqual([[], []]);
   expect(system.isDisabled).toBe(userId.includes('@'));
 });

@@ -30,12 +30,12 @@ const trackingProps = (changes: Partial<TrackingProps> = {}): TrackingProps => (
 const consent = (id: string, value: 'yes' | 'no') => ({ id, value }) as UserConsent;
 
 describe('Swrve', () => {
-  const testProps = jest.spyOn(swrve, 'identify');
+  const identify = jest.spyOn(swrve, 'identify');
   const userUpdate = jest.spyOn(swrve, 'userUpdate').mockImplementation(() => {});
   const sent = jest.spyOn(swrve, 'event').mockImplementation(() => {});
   beforeEach(() => {
     jest.clearAllMocks();
-    testProps.mockResolvedValue();
+    identify.mockResolvedValue();
   });
 
   const entry: MonitoringSystem = {
@@ -56,7 +56,7 @@ describe('Swrve', () => {
       consent('INAPP_SURVEYS', 'yes'),
     ];
     await system.initialize(signedIn({ consents }));
-    expect(testProps).toHaveBeenCalledWith('user-7');
+    expect(identify).toHaveBeenCalledWith('user-7');
 
     await system.track('Video End', { 'Pip Action': 'open', percent_watched_mixpanel: 3, video_type: 'live' });
     expect(sent).toHaveBeenCalledWith('Video End', {
@@ -79,7 +79,7 @@ describe('Swrve', () => {
     await system.track('App Open');
     expect(sent).not.toHaveBeenCalled();
 
-    testProps.mockRejectedValueOnce(new Error('offline'));
+    identify.mockRejectedValueOnce(new Error('offline'));
     const onDone = jest.fn();
     const started = system.initialize(signedIn(), onDone);
     await system.track('App Open');
@@ -110,7 +110,7 @@ describe('Swrve', () => {
   test('the system stays disabled if the user signs out while being identified', async () => {
     const system = new SwrveTrackingSystem();
     let finishIdentify = () => {};
-    testProps.mockReturnValueOnce(
+    identify.mockReturnValueOnce(
       new Promise((resolve) => {
         finishIdentify = resolve;
       }),
@@ -143,7 +143,7 @@ describe('Mixpanel', () => {
   const people = { set: jest.fn(), setOnce: jest.fn() };
   const sent = jest.spyOn(client, 'track').mockImplementation(() => {});
   const registered = jest.spyOn(client, 'registerSuperProperties').mockImplementation(() => {});
-  const testProps = jest.spyOn(client, 'identify').mockImplementation(() => {});
+  const identify = jest.spyOn(client, 'identify').mockImplementation(() => {});
   const reset = jest.spyOn(client, 'reset').mockImplementation(() => {});
   const timeEvent = jest.spyOn(client, 'timeEvent').mockImplementation(() => {});
   const stored = jest.spyOn(client, 'getSuperProperties');
@@ -171,12 +171,12 @@ describe('Mixpanel', () => {
       Platform: 'Android',
       'Number of Videos Played in Session': 0,
     });
-    expect(testProps).not.toHaveBeenCalled();
+    expect(identify).not.toHaveBeenCalled();
 
     started(subscriber);
     const user = { 'User Type': 'Authenticated', 'User Selected Country': 'Sweden', 'Number of Profiles': 2 };
     expect(registered.mock.lastCall?.[0]).toMatchObject(user);
-    expect(testProps).toHaveBeenCalledWith('user-7');
+    expect(identify).toHaveBeenCalledWith('user-7');
     expect(people.set.mock.lastCall[0]).toMatchObject(user);
   });
 
