@@ -22,17 +22,17 @@ import {
 
 const nativeProps = () => nativeVideo.view()?.props;
 
-const pause = (player: PlayerOnPhone) => player.tell(rate(0), ['onReadyForDisplay']);
-const play = (player: PlayerOnPhone) => player.tell(rate(1), ['onReadyForDisplay']);
+const pause = (player: PlayerOnPhone) => player.emit(rate(0), ['onReadyForDisplay']);
+const play = (player: PlayerOnPhone) => player.emit(rate(1), ['onReadyForDisplay']);
 
 /**
  * Refuses the licence with this HTTP status. The video component tries once more by itself before it reports the error.
  */
-async function refuseLicence(player: PlayerOnPhone, status: number) {
-  await player.tell(['onVideoLoadStart']);
-  await player.tell(rate(0), ['onVideoLoadStart']);
+async function refuseLicense(player: PlayerOnPhone, status: number) {
+  await player.emit(['onVideoLoadStart']);
+  await player.emit(rate(0), ['onVideoLoadStart']);
   const errorStackTrace = `ExoPlaybackException: Source error\nCaused by: InvalidResponseCodeException: Response code: ${status}\n`;
-  await player.tell(['onVideoError', { error: { errorCode: '26004', errorStackTrace } }], rate(0));
+  await player.emit(['onVideoError', { error: { errorCode: '26004', errorStackTrace } }], rate(0));
 }
 
 test.each([
@@ -41,7 +41,7 @@ test.each([
   [[500], 'PN32', 'Bearer access'],
 ])('a licence that is refused with %j leads to the error %s', async (statuses, shown, lastToken) => {
   const player = await playerOnPhone(film);
-  for (const status of statuses) await refuseLicence(player, status);
+  for (const status of statuses) await refuseLicense(player, status);
   expect(player.shows()).toBe(shown);
   expect(nativeProps()?.src.drm.headers).toEqual([{ key: 'Authorization', value: lastToken }]);
 });
@@ -70,8 +70,8 @@ test('a channel without the chosen audio language plays its own, and the next ch
 /** Android refuses the sound during a call. The video component then doesn't start, and sends no event about it. */
 test('a film that is opened during a phone call waits for one press of the play button', async () => {
   const player = await playerOnPhone(film);
-  await player.tell(['onVideoLoadStart']);
-  await player.tell(rate(0), ['onReadyForDisplay'], loaded());
+  await player.emit(['onVideoLoadStart']);
+  await player.emit(rate(0), ['onReadyForDisplay'], loaded());
   await player.wait(3);
   expect(player.shows()).toBe('play button');
   // The call hasn't ended yet.
@@ -83,7 +83,7 @@ test('a film that is opened during a phone call waits for one press of the play 
   expect(nativeProps()?.paused).toBe(false);
   await play(player);
   // The video buffers, and later Android pauses it in the background. Neither is a refusal.
-  await player.tell(rate(0), ['onVideoBuffer', { isBuffering: true }]);
+  await player.emit(rate(0), ['onVideoBuffer', { isBuffering: true }]);
   await player.wait(5);
   await play(player);
   await player.setAppState('background');
@@ -101,11 +101,11 @@ test('a double tap on a channel that still loads does not skip', async () => {
   // The controls disappear.
   await player.wait(5);
   await player.dispatch(showPlayerSetItem({ videoItem: channelOfLateShow }));
-  await player.tell(['onVideoLoadStart']);
+  await player.emit(['onVideoLoadStart']);
   await player.tapRight();
   await player.wait(0.3);
   await player.tapRight();
-  await player.tell(['onReadyForDisplay'], loaded(3600));
+  await player.emit(['onReadyForDisplay'], loaded(3600));
   await player.wait(2);
   expect(nativeVideo.takeCommands()).toEqual([]);
 });
@@ -115,9 +115,9 @@ describe('live television, which Android plays some seconds before the end of th
   async function watchLive() {
     const player = await playerOnPhone(channelOfLateShow);
     await player.dispatch(setActiveProfile({ id: 'adult', name: 'Adult', parentalLevel: 18 }));
-    await player.tell(['onVideoLoadStart']);
-    await player.tell(['onReadyForDisplay'], ['onVideoLoad', { ...loaded()[1], ...at, duration: 3600 }]);
-    await player.tell(rate(1), ['onReadyForDisplay'], ['onVideoProgress', at]);
+    await player.emit(['onVideoLoadStart']);
+    await player.emit(['onReadyForDisplay'], ['onVideoLoad', { ...loaded()[1], ...at, duration: 3600 }]);
+    await player.emit(rate(1), ['onReadyForDisplay'], ['onVideoProgress', at]);
     return player;
   }
 
@@ -125,7 +125,7 @@ describe('live television, which Android plays some seconds before the end of th
     const player = await watchLive();
     for (let second = 0; second < 70; second++) {
       await player.wait(1);
-      await player.tell(['onVideoProgress', at]);
+      await player.emit(['onVideoProgress', at]);
     }
     await player.tapRight();
     await player.wait(1);
@@ -136,7 +136,7 @@ describe('live television, which Android plays some seconds before the end of th
     const player = await watchLive();
     player.passTime(5 * 60);
     // The video component doesn't know yet that the stream has moved on.
-    await player.tell(['onVideoProgress', { ...at, currentTime: 3571 }]);
+    await player.emit(['onVideoProgress', { ...at, currentTime: 3571 }]);
     expect(nativeVideo.takeCommands()).toEqual([['seek', 3600, 0]]);
   });
 });
@@ -149,18 +149,18 @@ test('a channel that is paused behind a locked screen sends no heartbeat', async
   // The stream's window moves on while the video is paused, and the component reports this as progress.
   for (let half = 1; half <= 4; half++) {
     player.passTime(HEARTBEAT_SECONDS / 2);
-    await player.tell(progress(300 - half * 30));
+    await player.emit(progress(300 - half * 30));
   }
   expect(player.requestsTo('/streaming')).toHaveLength(1);
 });
 
-describe('the picture-in-picture window, while Android runs no timers and draws no changes', () => {
-  async function inSmallWindow(item = film) {
+describe('the picture-in-picture window, while Android runs no timers and renders no changes', () => {
+  async function playInPip(item = film) {
     const player = await playerOnPhone(item);
     await player.playTo(300);
     nativeVideo.holdChanges(true);
     await player.setAppState('background');
-    await player.tell(smallWindow(true));
+    await player.emit(smallWindow(true));
     expect(player.shows()).toBe('no controls');
     nativeVideo.takeCommands();
     return player;
@@ -174,16 +174,16 @@ describe('the picture-in-picture window, while Android runs no timers and draws 
   }
 
   test('closes the player when the user closes the window', async () => {
-    const player = await inSmallWindow();
-    await player.tell(smallWindow(false));
+    const player = await playInPip();
+    await player.emit(smallWindow(false));
     await pause(player);
     expect(player.shows()).toBe('no player');
     expect(player.requestsTo('/stop')).toHaveLength(1);
   });
 
   test("removes the player's screen at once, before a link can open another one", async () => {
-    const player = await inSmallWindow();
-    await player.tell(smallWindow(false));
+    const player = await playInPip();
+    await player.emit(smallWindow(false));
     await pause(player);
     expect(player.timesGoneBack()).toBe(1);
     await comeToFront(player, 60);
@@ -191,9 +191,9 @@ describe('the picture-in-picture window, while Android runs no timers and draws 
   });
 
   test('does not remove the page of a link if the user has closed the window during a pause', async () => {
-    const player = await inSmallWindow();
+    const player = await playInPip();
     await pause(player);
-    await player.tell(smallWindow(false));
+    await player.emit(smallWindow(false));
     player.leadAway();
     await comeToFront(player, 60);
     expect([player.shows(), player.timesGoneBack()]).toEqual(['no player', 0]);
@@ -204,20 +204,20 @@ describe('the picture-in-picture window, while Android runs no timers and draws 
     ['has returned to the app paused', true, 0.2, 'play button'],
     ['was closed during a pause', true, 60, 'no player'],
   ])('%s, which the app recognises by the time until it is in front', async (_fact, isPaused, afterSeconds, shown) => {
-    const player = await inSmallWindow();
+    const player = await playInPip();
     if (isPaused) await pause(player);
-    await player.tell(smallWindow(false));
+    await player.emit(smallWindow(false));
     await comeToFront(player, afterSeconds);
     expect(player.shows()).toBe(shown);
   });
 
   test('reports when its button pauses and resumes the video, but not when the video buffers', async () => {
-    const player = await inSmallWindow();
+    const player = await playInPip();
     const reports = () => ['/streaming', '/stop'].map((path) => player.requestsTo(path).length);
-    await player.tell(rate(0), ['onVideoBuffer', { isBuffering: true }]);
+    await player.emit(rate(0), ['onVideoBuffer', { isBuffering: true }]);
     await play(player);
     expect(reports()).toEqual([1, 0]);
-    await player.tell(progress(310));
+    await player.emit(progress(310));
     await pause(player);
     expect([reports(), player.savedPositions().at(-1)]).toEqual([[1, 1], 310]);
     await play(player);
@@ -228,17 +228,17 @@ describe('the picture-in-picture window, while Android runs no timers and draws 
     ['unplugged headphones', [['onVideoAudioBecomingNoisy']]],
     ["another app's sound", [['onAudioFocusChanged', { hasAudioFocus: false }], rate(0), ['onReadyForDisplay']]],
   ])('pauses for %s', async (_cause, events) => {
-    const player = await inSmallWindow();
-    await player.tell(...events);
+    const player = await playInPip();
+    await player.emit(...events);
     await pause(player);
     expect(nativeVideo.takeCommands()).toEqual([['setPaused', true]]);
   });
 
   test("continues to send the stream's heartbeat", async () => {
-    const player = await inSmallWindow();
+    const player = await playInPip();
     for (let half = 1; half <= 4; half++) {
       player.passTime(HEARTBEAT_SECONDS / 2);
-      await player.tell(progress(300 + half * 30));
+      await player.emit(progress(300 + half * 30));
     }
     expect(player.requestsTo('/streaming')).toHaveLength(3);
   });
@@ -246,11 +246,11 @@ describe('the picture-in-picture window, while Android runs no timers and draws 
   const LEAVING = [['setPaused', true], ['exitWindow']];
 
   test('closes when the connection is lost, and the app plays the video in a new view', async () => {
-    const player = await inSmallWindow();
+    const player = await playInPip();
     const inWindow = nativeVideo.view()?.tag;
     await player.setConnected(false);
     expect(nativeVideo.takeCommands()).toEqual(LEAVING);
-    await player.tell(smallWindow(false));
+    await player.emit(smallWindow(false));
     await pause(player);
     await player.setConnected(true);
     await comeToFront(player, 60);
@@ -260,19 +260,19 @@ describe('the picture-in-picture window, while Android runs no timers and draws 
   });
 
   test('closes at the end of an episode, and the next one waits in the app', async () => {
-    const player = await inSmallWindow(episode);
-    await player.tell(progress(1795));
-    await player.tell(progress(1799));
+    const player = await playInPip(episode);
+    await player.emit(progress(1795));
+    await player.emit(progress(1799));
     expect(nativeVideo.takeCommands()).toEqual(LEAVING);
     await comeToFront(player, 60);
     expect([player.shows(), nativeProps()?.src.uri]).toEqual(['pause button', 'https://a/second.mpd']);
   });
 
   test('closes when a blocked programme begins, and the user can close the player in the app', async () => {
-    const player = await inSmallWindow(channelOfLateShow);
+    const player = await playInPip(channelOfLateShow);
     player.passTime(70);
-    await player.tell(progress(300));
-    await player.tell(progress(300.1));
+    await player.emit(progress(300));
+    await player.emit(progress(300.1));
     expect(nativeVideo.takeCommands().slice(-2)).toEqual(LEAVING);
     await comeToFront(player, 60);
     expect(nativeVideo.view()).toBeUndefined();

@@ -6,7 +6,7 @@ import { store } from 'src/store/core/store';
 import { selectCastItem } from 'src/store/player/selectors';
 import { laterReply } from 'src/store/testing/startStore';
 import {
-  backEndReplies,
+  backEndResponses,
   channelOfLateShow,
   channelWithAds,
   film,
@@ -80,7 +80,7 @@ test.each(['state', 'session'] as const)(
     expect([nativeCast.loads().length, nativeCast.position(), player.shows()]).toEqual([1, 961, 'pause button']);
 
     await letHappen(nativeCast.end);
-    await player.tell(['onVideoLoadStart']);
+    await player.emit(['onVideoLoadStart']);
     expect(nativeVideo.takeCommands()).toEqual([['seek', 961, 0]]);
   },
 );
@@ -90,7 +90,7 @@ describe('if an item can’t be played on the receiver, the user can try again',
     [
       'because its details fail to load',
       (isBroken) => {
-        backEndReplies.details = () => (isBroken ? { status: 500 } : { body: {} });
+        backEndResponses.details = () => (isBroken ? { status: 500 } : { body: {} });
       },
     ],
     ['because the receiver refuses it', nativeCast.refuseMedia],
@@ -280,7 +280,7 @@ describe('a programme above the age limit', () => {
   });
 
   test('doesn’t keep the picture of the film that another phone has replaced with it', async () => {
-    backEndReplies.details = ({ query }) => ({ body: query.airingId === 'other' ? ADULT_FILM : {} });
+    backEndResponses.details = ({ query }) => ({ body: query.airingId === 'other' ? ADULT_FILM : {} });
     const player = await joinFilm();
     expect(selectCastItem(store.getState())?.id).toBe('film');
     await letHappen(() => elsewhere.load({ assetId: 'other' }));
@@ -293,7 +293,7 @@ describe('a programme above the age limit', () => {
 
 test('a film whose details load slowly replaces another phone’s film once, and keeps its own position', async () => {
   const details = laterReply();
-  backEndReplies.details = ({ query }) => (query.airingId === 'film' ? details.response : { body: OTHER_FILM });
+  backEndResponses.details = ({ query }) => (query.airingId === 'film' ? details.response : { body: OTHER_FILM });
   await letHappen(nativeCast.connect);
   await letHappen(() => elsewhere.load({ assetId: 'other' }));
   await letHappen(() => nativeCast.playFor(3000));
@@ -310,7 +310,7 @@ test('a film whose details load slowly replaces another phone’s film once, and
 });
 
 test('the player changes to the film that another phone sends, and keeps it when casting ends', async () => {
-  backEndReplies.details = ({ query }) => ({ body: query.airingId === 'other' ? OTHER_FILM : {} });
+  backEndResponses.details = ({ query }) => ({ body: query.airingId === 'other' ? OTHER_FILM : {} });
   const player = await castFilm();
   await letHappen(() => elsewhere.load({ assetId: 'other' }));
   await letHappen(() => nativeCast.playFor(1000));

@@ -25,37 +25,37 @@ const KEY = 'skd://key';
  * Requests a licence like iOS's video component. The component only calls JavaScript if it knows a licence server. If
  * it gets no licence, it reports an error.
  */
-async function askForLicence(player: PlayerOnPhone) {
-  await player.tell(['onVideoLoadStart']);
+async function requestLicense(player: PlayerOnPhone) {
+  await player.emit(['onVideoLoadStart']);
   const licenseUrl = nativeVideo.view()?.props.src.drm.licenseServer;
-  if (!licenseUrl) return player.tell(['onVideoError', { error: { code: 1001 } }]);
-  await player.tell(['onGetLicense', { spcBase64: 'spc', contentId: 'key', licenseUrl, loadedLicenseUrl: KEY }]);
-  const [[answer, license] = []] = nativeVideo.takeCommands();
-  if (answer === 'noLicence') await player.tell(['onVideoError', { error: { code: 1000 } }]);
-  return answer === 'licence' ? license : undefined;
+  if (!licenseUrl) return player.emit(['onVideoError', { error: { code: 1001 } }]);
+  await player.emit(['onGetLicense', { spcBase64: 'spc', contentId: 'key', licenseUrl, loadedLicenseUrl: KEY }]);
+  const [[command, license] = []] = nativeVideo.takeCommands();
+  if (command === 'noLicence') await player.emit(['onVideoError', { error: { code: 1000 } }]);
+  return command === 'licence' ? license : undefined;
 }
 
-const replies = (...statuses: number[]): Reply[] =>
+const responses = (...statuses: number[]): Reply[] =>
   statuses.map((status) => ({ status, body: status === 200 ? { license: 'granted' } : {} }));
 
 test.each<[string, Reply[], string | undefined, string]>([
-  ['granted', replies(200), 'granted', 'pause button'],
-  ['granted to a renewed session', replies(401, 200), 'granted', 'pause button'],
-  ['refused to the renewed session, too', replies(401, 401), undefined, 'PN33'],
-  ['refused because the user has no right to the film', replies(403), undefined, 'PN34'],
-  ['not available', replies(500, 500, 500, 500), undefined, 'PG01'],
+  ['granted', responses(200), 'granted', 'pause button'],
+  ['granted to a renewed session', responses(401, 200), 'granted', 'pause button'],
+  ['refused to the renewed session, too', responses(401, 401), undefined, 'PN33'],
+  ['refused because the user has no right to the film', responses(403), undefined, 'PN34'],
+  ['not available', responses(500, 500, 500, 500), undefined, 'PG01'],
   ['missing from every response', Array(4).fill({ body: {} }), undefined, 'PG01'],
 ])('opens a protected stream whose licence is %s', async (_fact, licenses, handedOver, shown) => {
   const player = await playerOnPhone(film, licenses);
-  expect(await askForLicence(player)).toBe(handedOver);
-  await player.tell(loaded());
+  expect(await requestLicense(player)).toBe(handedOver);
+  await player.emit(loaded());
   expect(player.shows()).toBe(shown);
 });
 
 test('plays an unprotected stream on the Simulator, which supports no licences', async () => {
   const player = await playerOnPhone(film);
-  await player.tell(['onVideoLoadStart'], ['onVideoError', { error: { code: 1015, domain: 'RCTVideo' } }]);
-  await player.tell(loaded());
+  await player.emit(['onVideoLoadStart'], ['onVideoError', { error: { code: 1015, domain: 'RCTVideo' } }]);
+  await player.emit(loaded());
   expect(player.shows()).toBe('pause button');
 });
 
@@ -78,28 +78,28 @@ async function beginSeek(player: PlayerOnPhone, button: string) {
 
 describe('the play and pause button after the video has stopped', () => {
   test.each<[string, (player: PlayerOnPhone) => Promise<void>, string]>([
-    ['because headphones were unplugged', (player) => player.tell(rate(0)), 'play button'],
+    ['because headphones were unplugged', (player) => player.emit(rate(0)), 'play button'],
     [
       'for a call',
       async (player) => {
         await player.setAppState('inactive');
-        await player.tell(rate(0));
+        await player.emit(rate(0));
       },
       'play button',
     ],
     [
       'on AirPlay, while the receiver waits for data',
-      (player) => player.tell(['onVideoExternalPlaybackChange', { isExternalPlaybackActive: true }], rate(0)),
+      (player) => player.emit(['onVideoExternalPlaybackChange', { isExternalPlaybackActive: true }], rate(0)),
       'pause button',
     ],
     [
       'during a slow seek',
       async (player) => {
         const seek = await beginSeek(player, 'player_skip_fwd');
-        await player.tell(rate(0));
+        await player.emit(rate(0));
         await player.wait(5);
         expect(nativeVideo.view()?.props.paused).toBe(false);
-        await player.tell(rate(1), ['onVideoSeek', seek]);
+        await player.emit(rate(1), ['onVideoSeek', seek]);
       },
       'pause button',
     ],
@@ -108,9 +108,9 @@ describe('the play and pause button after the video has stopped', () => {
       async (player) => {
         await player.press('player_pause_button');
         await player.press('player_play_button');
-        await player.tell(rate(0));
+        await player.emit(rate(0));
         expect(nativeVideo.view()?.props.paused).toBe(false);
-        await player.tell(rate(1));
+        await player.emit(rate(1));
       },
       'pause button',
     ],
@@ -118,7 +118,7 @@ describe('the play and pause button after the video has stopped', () => {
       'because the phone was locked',
       async (player) => {
         await player.setAppState('inactive');
-        await player.tell(rate(0));
+        await player.emit(rate(0));
         await player.setAppState('background');
         await player.wait(60);
         await player.setAppState('active');
@@ -139,11 +139,11 @@ test('a seek to the current position ends', async () => {
   const player = await playerOnPhone(film);
   await player.playTo(300);
   await player.press('player_pause_button');
-  await player.tell(rate(0));
+  await player.emit(rate(0));
   await player.press('player_skip_fwd');
   const seek = await beginSeek(player, 'player_skip_bwd');
   expect(seek.seekTime).toBeCloseTo(300, 0);
-  if (seek.seekTime !== 300) await player.tell(['onVideoSeek', seek]);
+  if (seek.seekTime !== 300) await player.emit(['onVideoSeek', seek]);
   await player.wait(60);
   expect(player.shows()).toBe('play button');
 });
@@ -151,7 +151,7 @@ test('a seek to the current position ends', async () => {
 test('the bitrate of a low quality does not count as a slow connection', async () => {
   const player = await playerOnPhone(film);
   await player.playTo(300);
-  await player.tell(['onVideoBandwidthUpdate', { bitrate: 100_000 }], ['onVideoBuffer', { isBuffering: true }]);
+  await player.emit(['onVideoBandwidthUpdate', { bitrate: 100_000 }], ['onVideoBuffer', { isBuffering: true }]);
   await player.wait(20);
   expect(player.shows()).not.toBe('PN14');
 });
@@ -169,7 +169,7 @@ test('a video that a lost connection has paused resumes when the connection retu
   const player = await playerOnPhone(film);
   await player.playTo(300);
   await player.setConnected(false);
-  await player.tell(rate(0));
+  await player.emit(rate(0));
   await player.wait(4);
   expect(player.shows()).toBe('PN11');
   await player.setConnected(true);
@@ -185,47 +185,47 @@ test('a channel that was paused during a whole programme continues with the prog
   await player.wait(5 * 60);
   nativeVideo.takeCommands();
   await player.press('player_play_button');
-  await player.tell(progress(3661));
+  await player.emit(progress(3661));
   const [[command, position] = []] = nativeVideo.takeCommands();
   expect([command, Number(position) - edgeAtStart]).toEqual(['seek', expect.closeTo(Date.now() / 1000, 0)]);
-  await player.tell(['onVideoSeek', { seekTime: position, currentTime: position }]);
+  await player.emit(['onVideoSeek', { seekTime: position, currentTime: position }]);
   await player.tapRight();
   await player.wait(1);
   expect([player.shows(), screen.queryAllByText('From 4').length]).toEqual(['pause button', 1]);
 });
 
 describe('the picture-in-picture window', () => {
-  async function inSmallWindow(item = film) {
+  async function playInPip(item = film) {
     const player = await playerOnPhone(item);
     await player.playTo(300);
     await player.setAppState('inactive');
     await player.setAppState('background');
-    await player.tell(smallWindow(true));
+    await player.emit(smallWindow(true));
     expect(player.shows()).toBe('no controls');
     return player;
   }
 
   test('closes the player when the user closes the window', async () => {
-    const player = await inSmallWindow();
-    await player.tell(rate(0), smallWindow(false));
+    const player = await playInPip();
+    await player.emit(rate(0), smallWindow(false));
     expect(player.shows()).toBe('no player');
     expect(player.requestsTo('/stop')).toHaveLength(1);
   });
 
   test('returns to the player, even if iOS reports it before the app is in front', async () => {
-    const player = await inSmallWindow();
-    await player.tell(['onRestoreUserInterfaceForPictureInPictureStop']);
-    await player.tell(smallWindow(false));
+    const player = await playInPip();
+    await player.emit(['onRestoreUserInterfaceForPictureInPictureStop']);
+    await player.emit(smallWindow(false));
     await player.setAppState('active');
     expect(player.shows()).toBe('pause button');
   });
 
   test("ends the stream's session with its pause button, and begins a new one with its play button", async () => {
-    const player = await inSmallWindow();
-    await player.tell(rate(0));
+    const player = await playInPip();
+    await player.emit(rate(0));
     await player.wait(1);
     expect([nativeVideo.view()?.props.paused, player.requestsTo('/stop').length]).toEqual([true, 1]);
-    await player.tell(rate(1));
+    await player.emit(rate(1));
     expect([nativeVideo.view()?.props.paused, player.requestsTo('/streaming').length]).toEqual([false, 2]);
   });
 
@@ -233,12 +233,12 @@ describe('the picture-in-picture window', () => {
     ['has ended', [], 'no player', 1],
     ['has ended and was wound back', [rate(1), progress(1700)], 'pause button', 2],
   ])('returns to the app after the film %s', async (_fact, events, shown, sessions) => {
-    const player = await inSmallWindow();
-    await player.tell(progress(1800), ['onVideoEnd'], rate(0));
+    const player = await playInPip();
+    await player.emit(progress(1800), ['onVideoEnd'], rate(0));
     await player.wait(1);
     expect(player.requestsTo('/stop')).toHaveLength(1);
-    await player.tell(...events);
-    await player.tell(['onRestoreUserInterfaceForPictureInPictureStop'], smallWindow(false));
+    await player.emit(...events);
+    await player.emit(['onRestoreUserInterfaceForPictureInPictureStop'], smallWindow(false));
     await player.setAppState('active');
     await player.wait(1);
     expect([player.shows(), player.requestsTo('/streaming').length]).toEqual([shown, sessions]);
@@ -247,16 +247,16 @@ describe('the picture-in-picture window', () => {
   test('keeps its subtitles when the next episode is offered, because the offer is only visible in the app', async () => {
     const player = await playerOnPhone(episode);
     await player.playTo(300);
-    await player.tell(progress(1795));
+    await player.emit(progress(1795));
     expect(nativeVideo.view()?.props.selectedTextTrack.type).toBe('disabled');
-    await player.tell(smallWindow(true));
+    await player.emit(smallWindow(true));
     expect(nativeVideo.view()?.props.selectedTextTrack.type).not.toBe('disabled');
   });
 
   test('closes at the end of an episode, and the next one waits in the app', async () => {
-    const player = await inSmallWindow(episode);
-    await player.tell(progress(1795));
-    await player.tell(progress(1799));
+    const player = await playInPip(episode);
+    await player.emit(progress(1795));
+    await player.emit(progress(1799));
     await player.playTo(0);
     expect(nativeVideo.view()?.props.src.uri).toBe('https://a/second.mpd');
     expect(nativeVideo.view()?.props.paused).toBe(true);
@@ -265,9 +265,9 @@ describe('the picture-in-picture window', () => {
   });
 
   test('closes when a blocked programme begins, and the user can close the player in the app', async () => {
-    const player = await inSmallWindow(channelOfLateShow);
+    const player = await playInPip(channelOfLateShow);
     await player.wait(70);
-    await player.tell(progress(370));
+    await player.emit(progress(370));
     expect(nativeVideo.view()).toBeUndefined();
     await player.setAppState('active');
     expect(player.shows()).toBe('close button');

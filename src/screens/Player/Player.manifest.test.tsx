@@ -17,7 +17,7 @@ const shown = () => {
   return preview && within(preview).UNSAFE_queryByType(Image)?.props.source;
 };
 
-test('shows a preview picture while the user drags the slider', async () => {
+test('shows a thumbnail while the user drags the slider', async () => {
   manifests['/film.mpd'] = FILM;
   const player = await playerOnPhone(film);
   await player.playTo(300);
@@ -29,7 +29,7 @@ test('shows a preview picture while the user drags the slider', async () => {
   expect(shown()).toBeNull();
 });
 
-test('shows no preview when its picture fails to load', async () => {
+test('shows no preview if the thumbnail fails to load', async () => {
   manifests['/film.mpd'] = FILM;
   const player = await playerOnPhone(film);
   await player.playTo(300);
@@ -60,7 +60,7 @@ test('hides the skip buttons during the ads of a channel that forbids skipping t
   await player.playTo(300);
   const canSkip = async (second: number) => {
     const shownAtMs = NOW_MS + second * 1000;
-    await player.tell(progress(300 + second, isIos() ? shownAtMs / 1000 : shownAtMs));
+    await player.emit(progress(300 + second, isIos() ? shownAtMs / 1000 : shownAtMs));
     return screen.queryByTestId('player_skip_fwd', { includeHiddenElements: true }) !== null;
   };
   // The first progress event makes the player read the manifest.

@@ -25,7 +25,7 @@ import { usePlayerSession } from './usePlayerSession';
 
 const selectPageStyle = selectPageStylingByIntent('TV_PLAYER');
 
-/** Plays the store's item on the full screen. The session contains all logic; this component only draws its state. */
+/** Plays the store's item on the full screen. The session contains all logic; this component only renders its state. */
 function FullScreenPlayer({ navigation }: ScreenProps<SCREEN.PLAYER>) {
   const video = useRef<VideoHandle>(null);
   const { session, player, state, binge } = usePlayerSession(navigation, video);

@@ -29,7 +29,7 @@ import { connectKit } from './session/connectKit';
 import { createPlayerSession } from './session/createPlayerSession';
 import type { Player } from './session/player';
 
-const MISTAKE = APPLICATION_ERRORS.AG99.messageErrorCode;
+const INTERNAL_ERROR = APPLICATION_ERRORS.AG99.messageErrorCode;
 
 function subscribeToDevice(player: Player): () => void {
   const updateCastState = () => {
@@ -111,7 +111,7 @@ export function usePlayerSession(navigation: ScreenNavigation, video: RefObject<
       enterFullScreen: onBeforeShowPlayerModal,
       leaveFullScreen: onAfterHidePlayerModal,
       reportInternalError: (error) =>
-        recordError(MISTAKE, '', String(error), MISTAKE, session.player.state.newRelicBase, true),
+        recordError(INTERNAL_ERROR, '', String(error), INTERNAL_ERROR, session.player.state.newRelicBase, true),
     });
     return { session, kit, casting };
   });
@@ -119,9 +119,9 @@ export function usePlayerSession(navigation: ScreenNavigation, video: RefObject<
   useEffect(() => {
     const stopUpdates = session.subscribe(kit.update);
     const close = session.open();
-    const stopFollowing = subscribeToDevice(session.player);
+    const unsubscribeFromDevice = subscribeToDevice(session.player);
     return () => {
-      stopFollowing();
+      unsubscribeFromDevice();
       close();
       stopUpdates();
       kit.release();

@@ -16,7 +16,14 @@ import { useTrackingWithTimeout } from 'src/tracking/context/useTrackingWithTime
 import { SWRVE_PAGE_VIEW, SWRVE_PLAYED_FROM_MINI_EPG } from 'src/tracking/events/eventNames';
 import { EventName, NewRelicKPIKeys, TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
 import { MiniEpgSheet, type MiniEpgSheetHandle } from './MiniEpgSheet';
-import { FLING_SETTLE_MS, initialZapState, placeOf, type ZapCommand, type ZapEvent, zapTransition } from './zapMachine';
+import {
+  FLING_SETTLE_MS,
+  indexOfChannel,
+  initialZapState,
+  type ZapCommand,
+  type ZapEvent,
+  zapTransition,
+} from './zapMachine';
 
 const datasource = { Service: 'Tv', request: { method: 'tv_program_now_next' }, params: {} };
 const template = CCQCcModuleTemplate.LANDSCAPE_M.name;
@@ -42,7 +49,7 @@ export const MiniEpgNowNext = memo(function MiniEpgNowNext({
   onMoved,
 }: MiniEpgNowNextProps) {
   const dispatch = useDispatch();
-  const trackLater = useTrackingWithTimeout();
+  const trackDelayed = useTrackingWithTimeout();
   const sheet = useRef<MiniEpgSheetHandle>(null);
   const { getStripeData } = useStripeDataManager();
   const { items, initialScrollIndex, onEndReached } = useNowNextLazyLoading({
@@ -94,7 +101,7 @@ export const MiniEpgNowNext = memo(function MiniEpgNowNext({
     zapping.send({ type: 'sheetMoved', isUp });
     handelShowMiniEpg(!isUp);
     onMoved(isUp);
-    if (isUp) trackLater(PAGE_VIEW_AFTER_MS, SWRVE_PAGE_VIEW, { page_name: SWRVE_PLAYED_FROM_MINI_EPG });
+    if (isUp) trackDelayed(PAGE_VIEW_AFTER_MS, SWRVE_PAGE_VIEW, { page_name: SWRVE_PLAYED_FROM_MINI_EPG });
   };
 
   if (!isListed) return null;
@@ -111,7 +118,7 @@ export const MiniEpgNowNext = memo(function MiniEpgNowNext({
         template={template}
         moduleStyle={moduleStyle}
         initialScrollIndex={initialScrollIndex}
-        currentItemIndexFromMiniEPG={placeOf(currentChannelId, items)}
+        currentItemIndexFromMiniEPG={indexOfChannel(currentChannelId, items)}
         miniEPGIsUp={isSheetUp}
         shouldScrollOnPress
         onPress={onTilePress}

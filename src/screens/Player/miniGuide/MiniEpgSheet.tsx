@@ -132,8 +132,8 @@ const Backdrop = (props: BottomSheetBackdropProps) => (
     disappearsOnIndex={0}
     pressBehavior="collapse"
     enableTouchThrough
-    // A press on the backdrop moves the sheet down. With a keyboard or a screen reader, the sheet's handle does this, so
-    // the backdrop isn't accessible.
+    // A press on the backdrop moves the sheet down. With a keyboard or a screen reader, the sheet's handle does this,
+    // so the backdrop isn't accessible.
     accessible={false}
     accessibilityRole={null}
   />
@@ -154,7 +154,7 @@ function Handle({ animatedIndex, onMove }: HandleProps) {
   const hasScreenReader = useScreenReader();
   const [hasFocus, setHasFocus] = useState(false);
   const isAlwaysShown = hasScreenReader || hasFocus;
-  const look = useAnimatedStyle(() => {
+  const animatedStyle = useAnimatedStyle(() => {
     const index = isAlwaysShown ? 1 : animatedIndex.value;
     const at = (positions: number[], values: number[]) => interpolate(index, positions, values, Extrapolation.CLAMP);
     return {
@@ -164,7 +164,7 @@ function Handle({ animatedIndex, onMove }: HandleProps) {
     };
   });
   return (
-    <Animated.View style={[styles.handle, look]}>
+    <Animated.View style={[styles.handle, animatedStyle]}>
       <Pressable
         role="button"
         aria-label={translate('MODULE_MAIN_MENU_EPG')}

@@ -8,7 +8,7 @@ const aChannel = (id: number, nowEndsAt = NOW + 600) =>
     now: { id: `now ${id}`, channel_id: `${id}`, air_time_end: nowEndsAt },
     next: { id: `next ${id}`, channel_id: `${id}` },
   }) as NowNextData;
-const withoutProgrammes = { channel_id: '8' } as NowNextData;
+const withoutPrograms = { channel_id: '8' } as NowNextData;
 const channels = [0, 1, 2, 3, 4, 5, 6, 7].map((id) => aChannel(id));
 
 /** Sends the events to a guide that opens while channel 4 plays. Returns its state and its commands. */
@@ -17,10 +17,10 @@ function after(events: ZapEvent[], items: NowNextData[] = channels) {
   return [listed, ...events].reduce<{
     channel: string;
     plays: string[];
-    orders: ZapCommand['type'][];
+    commands: ZapCommand['type'][];
     state: ReturnType<typeof initialZapState>;
   }>(
-    ({ state, plays, orders }, event) => {
+    ({ state, plays, commands }, event) => {
       const next = zapTransition(state, event);
       return {
         state: next.state,
@@ -29,10 +29,10 @@ function after(events: ZapEvent[], items: NowNextData[] = channels) {
           ...plays,
           ...next.commands.flatMap((command) => (command.type === 'play' ? [command.program.id!] : [])),
         ],
-        orders: [...orders, ...next.commands.map(({ type }) => type)],
+        commands: [...commands, ...next.commands.map(({ type }) => type)],
       };
     },
-    { state: initialZapState('4'), channel: '', plays: [], orders: [] },
+    { state: initialZapState('4'), channel: '', plays: [], commands: [] },
   );
 }
 const next: ZapEvent = { type: 'flung', step: 1 };
@@ -91,15 +91,15 @@ test.each<[string, ZapEvent[], string[], number]>([
 
 test('each fling to another channel starts the timing and shows the controls, and a tap closes the sheet', () => {
   const perFling = ['startZapTiming', 'settleFling', 'showControls'];
-  expect(after([next, next, next, next]).orders).toEqual([...perFling, ...perFling, ...perFling]);
-  expect(after([up, tap(4)]).orders).toEqual(['collapse']);
-  expect(after([up, tap(1)]).orders).toEqual(['play', 'collapse']);
+  expect(after([next, next, next, next]).commands).toEqual([...perFling, ...perFling, ...perFling]);
+  expect(after([up, tap(4)]).commands).toEqual(['collapse']);
+  expect(after([up, tap(1)]).commands).toEqual(['play', 'collapse']);
 });
 
 test('plays the current programme of an old list, and nothing for a channel without programmes', () => {
-  const items = [...channels.slice(0, 5), aChannel(5, NOW - 60), withoutProgrammes];
+  const items = [...channels.slice(0, 5), aChannel(5, NOW - 60), withoutPrograms];
   expect(after([next, settled], items).plays).toEqual(['next 5']);
   expect(after([next, next, settled], items).plays).toEqual([]);
-  const onOther: ZapEvent = { type: 'tileTapped', channel: withoutProgrammes, nowMs: NOW * 1000 };
+  const onOther: ZapEvent = { type: 'tileTapped', channel: withoutPrograms, nowMs: NOW * 1000 };
   expect(after([up, onOther], items)).toMatchObject({ plays: [], channel: '4' });
 });

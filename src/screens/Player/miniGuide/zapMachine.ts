@@ -52,7 +52,7 @@ export const initialZapState = (playingChannelId: string): ZapState => ({
 });
 
 /** Returns the channel's index in the list, or -1 if the list doesn't contain it. */
-export const placeOf = (channelId: string, items: readonly NowNextData[]) =>
+export const indexOfChannel = (channelId: string, items: readonly NowNextData[]) =>
   items.findIndex(({ channel_id }) => channel_id === channelId);
 
 export function zapTransition(state: ZapState, event: ZapEvent): Transition<ZapState, ZapCommand> {
@@ -65,8 +65,8 @@ export function zapTransition(state: ZapState, event: ZapEvent): Transition<ZapS
     case 'listed':
       return { state: { ...state, items: event.items }, commands: [] };
     case 'flung': {
-      const place = placeOf(state.currentChannelId, state.items);
-      const neighbour = place < 0 ? undefined : state.items[place + event.step];
+      const index = indexOfChannel(state.currentChannelId, state.items);
+      const neighbour = index < 0 ? undefined : state.items[index + event.step];
       if (!neighbour?.channel_id) return unchanged;
       return {
         state: { ...state, currentChannelId: neighbour.channel_id },
@@ -74,7 +74,7 @@ export function zapTransition(state: ZapState, event: ZapEvent): Transition<ZapS
       };
     }
     case 'flingSettled': {
-      const program = currentProgram(state.items[placeOf(state.currentChannelId, state.items)], event.nowMs);
+      const program = currentProgram(state.items[indexOfChannel(state.currentChannelId, state.items)], event.nowMs);
       const channelId = program?.channel_id ?? '';
       // There is nothing to play if the channel has no current programme, or if the user has returned to the channel
       // that already plays.

@@ -1,13 +1,13 @@
 import { overrideOs } from 'src/platform/os';
 import { getMonitoringSystemsSuccess, loginSuccess } from 'src/store/user/actions';
-import { aChannel, aProgramme, NOW_MS, type WatchedPlayer, watchedPlayer } from './testing/watchedPlayer';
+import { aChannel, aProgram, NOW_MS, type WatchedPlayer, watchedPlayer } from './testing/watchedPlayer';
 
 const channel = aChannel('7', { measurementId: 'm7' });
 
 let watched: WatchedPlayer;
 beforeEach(() => {
   jest.useFakeTimers({ now: NOW_MS });
-  watched = watchedPlayer([channel], [aProgramme('7', -120, 90)]);
+  watched = watchedPlayer([channel], [aProgram('7', -120, 90)]);
   watched.store.dispatch(loginSuccess({ accessToken: 'a', refreshToken: 'r', countryCode: 'se' }));
 });
 afterEach(() => {

@@ -35,10 +35,10 @@ const pausesPositionReports: Readonly<Record<string, boolean | undefined>> = {
   [AD_BREAK]: false,
 };
 
-/** Tells the audience measurement which content plays, and reports its position every second. */
+/** Reports to the audience measurement which content plays, and every second its position. */
 export function audienceReports(player: Player) {
   const { audience, store } = player.ports;
-  let isHeld = false;
+  let areReportsPaused = false;
   /** The last reported position. For a live stream, this is when the picture was on air, in seconds since the epoch. */
   let lastProgress = NOT_STARTED;
 
@@ -91,7 +91,7 @@ export function audienceReports(player: Player) {
       audience.play(id, { channelName, ...(!liveChannel && { mediaUrl: url }) });
       audience.loadMetadata(id, metadata(playheadStart));
     }
-    isHeld = false;
+    areReportsPaused = false;
   }
 
   const operations = {
@@ -116,7 +116,7 @@ export function audienceReports(player: Player) {
       const next = lastProgress + 1;
       const livePlayhead = Math.abs(next - onAir) > MAX_DRIFT ? onAir : next;
       const playhead = isLive ? livePlayhead : Math.floor(position);
-      if (!(position >= 0) || isHeld || playhead === lastProgress) return;
+      if (!(position >= 0) || areReportsPaused || playhead === lastProgress) return;
       audience.setPlayheadPosition(id, playhead);
       lastProgress = playhead;
     },
@@ -141,7 +141,7 @@ export function audienceReports(player: Player) {
     const { isLive, isCatchup } = player.derived;
     if (!isMeasured(selectUserCountryCode(store.getState())) || !(isLive || isCatchup)) return;
     const id = instanceId();
-    isHeld = pausesPositionReports[event] ?? isHeld;
+    areReportsPaused = pausesPositionReports[event] ?? areReportsPaused;
     if (!id) return;
     switch (event) {
       case SWRVE_VIDEO_PAUSED:

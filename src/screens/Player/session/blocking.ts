@@ -33,12 +33,12 @@ export function blockingOperations(player: Player) {
     checkPlayableUrl() {
       const { currentItem } = player.state;
       const { isLive, liveChannel } = player.derived;
-      const hasAddress = (item = currentItem) => !!item?.playback_urls?.[0]?.url;
+      const hasUrl = (item = currentItem) => !!item?.playback_urls?.[0]?.url;
       const isPlayable = isLive
         ? liveChannel
-          ? hasAddress(liveChannel) || !!liveChannel.psum
+          ? hasUrl(liveChannel) || !!liveChannel.psum
           : selectChannels(player.ports.store.getState()).items.length === 0
-        : !currentItem || (!!currentItem.id && (hasAddress() || !!currentItem.catchupInstance?.url));
+        : !currentItem || (!!currentItem.id && (hasUrl() || !!currentItem.catchupInstance?.url));
       player.set({ isUnplayable: !isPlayable });
       return isPlayable;
     },

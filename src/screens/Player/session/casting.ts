@@ -134,14 +134,14 @@ function closeAfterReceiver(player: Player, status: CastMediaStatus | null) {
 export function subscribeToReceiver(player: Player): (() => void) | undefined {
   const { castClient: client } = player.state;
   if (!client || !player.derived.isCasting || !player.state.currentItem) return undefined;
-  let isFollowing = true;
+  let isSubscribed = true;
   let cancelCheck = () => {};
   /** Other media doesn't change the player: the receiver may still play it while the current item is being prepared. */
   const isShown = (status: CastMediaStatus) => !isBlocked(player) && isCurrentItem(player, status);
 
   async function checkOtherSender() {
     const status = await client!.getMediaStatus();
-    if (!isFollowing) return;
+    if (!isSubscribed) return;
     if (!status || status.playerState === 'IDLE') {
       // The player itself stops the receiver during a blocked programme, and continues with the next one.
       if (!isBlocked(player) && !player.state.showBingeWatching) closeAfterReceiver(player, status);
@@ -155,7 +155,7 @@ export function subscribeToReceiver(player: Player): (() => void) | undefined {
     .getMediaStatus()
     .catch(() => null)
     .then((status) => {
-      if (!isFollowing || !status || status.playerState === 'IDLE' || !isShown(status)) return;
+      if (!isSubscribed || !status || status.playerState === 'IDLE' || !isShown(status)) return;
       const { streamDuration = 0, streamType } = status.mediaInfo ?? {};
       if (player.derived.isLive ? streamType === 'LIVE' : streamDuration > 0) {
         player.set({ videoDuration: player.state.videoDuration || streamDuration });
@@ -178,7 +178,7 @@ export function subscribeToReceiver(player: Player): (() => void) | undefined {
     }),
   ];
   return () => {
-    isFollowing = false;
+    isSubscribed = false;
     for (const end of endings) end();
   };
 }
@@ -198,17 +198,17 @@ export function subscribeToReceiverProgress(player: Player): (() => void) | unde
   if (!client || !player.derived.isCasting || !videoDuration) return undefined;
   return client.onMediaProgressUpdated((position) => {
     if (!player.state.isOnReceiver) return;
-    const lead = getReceiverOffset(player);
-    const currentTime = Math.floor(position - lead);
+    const offset = getReceiverOffset(player);
+    const currentTime = Math.floor(position - offset);
     const { receiverClock } = player.state;
-    const seekableDuration = receiverClock && nowInSeconds() - receiverClock.startedAt - lead;
+    const seekableDuration = receiverClock && nowInSeconds() - receiverClock.startedAt - offset;
     player.skipping.setIsSeeking(false);
     player.set({ isBuffering: false, readyToPlay: true });
     player.onProgress({ currentTime, contentTime: currentTime, seekableDuration, playableDuration: seekableDuration });
   });
 }
 
-/** Tells the receiver what plays, because the receiver adds these details to its own error reports. */
+/** Sends the details of the current item to the receiver, which adds them to its own error reports. */
 export function sendContentData(player: Player, contentData: ContentData) {
   const { castSession } = player.state;
   if (!player.derived.isCasting) return;

@@ -131,18 +131,18 @@ export function closingOperations(player: Player) {
       player.toggleSeasons();
     },
 
-    playNextEpisode(next, way) {
+    playNextEpisode(next, trigger) {
       const { currentItem, videoDuration } = player.state;
       const { swrveData } = player.derived;
       if (!currentItem?.series_id) return;
-      const isSkippedToEnd = way === 'skippedToEnd';
-      // A viewer who skips to the end has finished the episode, so its end is saved as the position. `saveBookmarkIfNeeded` would
-      // save nothing if the viewer has skipped within the first two minutes.
+      const isSkippedToEnd = trigger === 'skippedToEnd';
+      // A viewer who skips to the end has finished the episode, so its end is saved as the position, even if they have
+      // skipped within the first two minutes.
       if (isSkippedToEnd) player.saveBookmarkAt(videoDuration);
       else player.saveBookmarkIfNeeded();
       player.track(SWRVE_VIDEO_END);
       prepareForNewSession();
-      player.set({ isBingeDismissed: true, isAutoplay: way !== 'chosen' });
+      player.set({ isBingeDismissed: true, isAutoplay: trigger !== 'chosen' });
       const { series_id, title } = currentItem;
       ports.store.dispatch(
         setPlayer({

@@ -9,7 +9,7 @@ import type { KitPort, Player } from './player';
 import { playerContentData } from './playerContentData';
 
 /**
- * Connects the player with the parts that keep a state of their own: tracks, licences, stream reports and the next
+ * Connects the player with the parts that have a state of their own: tracks, licences, stream reports and the next
  * episode. It passes the player's changes to them, and writes their results into the player's state.
  */
 export function connectKit(player: () => Player) {
@@ -28,7 +28,7 @@ export function connectKit(player: () => Player) {
     setReadyToPlay: (readyToPlay) => player().set({ readyToPlay }),
     setErrorMessage: (errorMessage) => player().set({ errorMessage }),
   });
-  const stopFollowingReports = concurrency.subscribe(() => {
+  const unsubscribeFromReports = concurrency.subscribe(() => {
     const { isDeviceLimit, error } = concurrency.getState();
     player().set({ isDeviceLimit, concurrencyError: error });
   });
@@ -92,7 +92,7 @@ export function connectKit(player: () => Player) {
       binge.update();
     },
     release() {
-      stopFollowingReports();
+      unsubscribeFromReports();
       binge.release();
       tracks.release();
       drm.release();

@@ -158,11 +158,11 @@ export function createPlayerSession(ports: PlayerPorts) {
     /** Starts the session. The returned function ends it. */
     open() {
       isOpen = true;
-      const stopFollowingStore = ports.store.subscribe(() => batch(() => {}));
+      const unsubscribeFromStore = ports.store.subscribe(() => batch(() => {}));
       batch(() => {});
       return () => {
         isOpen = false;
-        stopFollowingStore();
+        unsubscribeFromStore();
         // The screen can be removed without a call of `closePlayer`, for example when a link opens another page.
         if (!state.isClosing) {
           player.endCurrentItem();

@@ -12,6 +12,6 @@ test.each([
   ['the channel of the live programme', { id: 'c1' }, program, onAir, 'goesOn'],
   ['the channel of a recorded programme', { id: 'c1' }, program, recorded, 'another'],
   ['another channel', { id: 'c2' }, program, onAir, 'another'],
-])('compares the current item with %s', (_, item, currentItem, facts, change) => {
-  expect(itemChange(item, currentItem, facts)).toBe(change);
+])('compares the current item with %s', (_, item, currentItem, derived, change) => {
+  expect(itemChange(item, currentItem, derived)).toBe(change);
 });

@@ -81,8 +81,8 @@ export function liveJumpOperations(player: Player) {
   }
 
   /**
-   * Android's player starts a live stream up to 30 s before its end, so that it always has data. Returns this distance in
-   * seconds. The other positions at load are already those of the live edge.
+   * Android's player starts a live stream up to 30 s before its end, so that it always has data. Returns this distance
+   * in seconds. The other positions at load are already those of the live edge.
    */
   function liveDelay(): number {
     const { nielsenDuration: lengthAtLoad, liveEdgeAtLoad } = player.state;
@@ -135,8 +135,8 @@ export function liveJumpOperations(player: Player) {
   return {
     /**
      * Jumps to now when the programme on air has changed, so that the picture belongs to the title and to the age limit
-     * that has been checked. `before` is undefined if the previous programme wasn't known. `liveProgram` is undefined if
-     * the next one isn't known.
+     * that has been checked. `before` is undefined if the previous programme wasn't known. `liveProgram` is undefined
+     * if the next one isn't known.
      */
     onProgramChange(before) {
       const { maxSliderValue, isStartOver } = player.state;
@@ -152,13 +152,13 @@ export function liveJumpOperations(player: Player) {
       if (!edge) return;
       const { playerCurrentTime, isPaused, isOnReceiver } = player.state;
       const livePosition = edge - liveDelay();
-      // After the phone has slept, the known position is out of date, so it only counts right after a programme's end. A
-      // receiver doesn't sleep.
+      // After the phone has slept, the known position is out of date, so it only counts right after a programme's end.
+      // A receiver doesn't sleep.
       const isInStep = player.derived.isCasting ? !!before : endedFor(before) <= BEHIND_LIVE_SECONDS;
       // If the viewer is watching live, the stream just continues. A seek would skip the end of the previous programme.
       const isWatchingLive = isInStep && !isPaused && livePosition - playerCurrentTime <= BEHIND_LIVE_SECONDS;
       player.set({ maxSliderValue: isWatchingLive ? livePosition : edge, timeshift: false });
-      // After a blocked programme, a receiver gets the stream anew, and begins at the live edge.
+      // After a blocked programme, the receiver is sent the stream again, and begins at the live edge.
       const isStarting = player.derived.isCasting && !isOnReceiver;
       if (!isWatchingLive && !isStarting) player.skipping.handleSeekStart(edge);
     },

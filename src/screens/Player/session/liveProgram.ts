@@ -7,16 +7,16 @@ import { isScheduled } from './derivedState';
 import type { Player, PlayerOperations } from './player';
 
 /**
- * The minimum time between two requests for the current programme of the same item. While no programme is known, each
- * progress event of the video asks for it, which would be a request every second.
+ * The minimum time between two requests for the current programme of the same item. While the programme isn't known,
+ * the player looks for it every second, and would otherwise send a request each time.
  */
-const ASK_AGAIN_MS = 10_000;
+const MIN_REQUEST_INTERVAL_MS = 10_000;
 
 const channelIdOf = (item?: ContentMetadata) => item?.channel_id || item?.id;
 
 /** Keeps the state's `liveProgram` up to date: the programme that is on air on the current channel. */
 export function liveProgramOperations(player: Player) {
-  let lastAsked: { item?: ContentMetadata; atMs: number } = { atMs: 0 };
+  let lastRequest: { item?: ContentMetadata; atMs: number } = { atMs: 0 };
 
   function showProgram(found: ContentMetadata | undefined) {
     const { isLive, nowNextItem, liveChannel } = player.derived;
@@ -46,8 +46,8 @@ export function liveProgramOperations(player: Player) {
   function loadPrograms(channelId: string, loadFromMs: number) {
     const item = player.state.currentItem;
     const now = Date.now();
-    if (lastAsked.item === item && now - lastAsked.atMs < ASK_AGAIN_MS) return;
-    lastAsked = { item, atMs: now };
+    if (lastRequest.item === item && now - lastRequest.atMs < MIN_REQUEST_INTERVAL_MS) return;
+    lastRequest = { item, atMs: now };
     // If the user has changed the channel before the programmes arrive, they are ignored.
     const showIfStillOn = (program?: ContentMetadata) => {
       if (channelIdOf(player.state.currentItem) === channelId && player.derived.isLive) showProgram(program);

@@ -53,7 +53,7 @@ test.each([
   expect(liveWindow(aWindow(0.5, 0.5, more)).hasLostPausedPosition).toBe(isLost);
 });
 
-const HELD = 300;
+const WINDOW_LENGTH = 300;
 test.each([
   ['seeks to a beginning that is within the window', 240, false, { kind: 'seek' }],
   ['loads a new stream if the beginning is about to leave the window', 295, false, { kind: 'load', from: -295 }],
@@ -67,6 +67,6 @@ test.each([
   ],
   ['restarts a start-over stream that already plays', 240, true, { kind: 'restart', from: -240 }],
 ])('starting over %s', (_what, onAirFor, isStartOver, plan) => {
-  const inputs = { now: 0, programStart: -onAirFor, windowLength: HELD, startOverWindowLength: 4 * HOUR };
+  const inputs = { now: 0, programStart: -onAirFor, windowLength: WINDOW_LENGTH, startOverWindowLength: 4 * HOUR };
   expect(startOverPlan({ ...inputs, isStartOver })).toEqual(plan);
 });

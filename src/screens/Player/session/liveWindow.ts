@@ -27,7 +27,7 @@ interface LiveWindow {
 
 type SliderRange = Pick<LiveWindow, 'minSliderValue' | 'maxSliderValue' | 'hasLostPausedPosition'>;
 
-const withinOne = (share: number) => Math.min(1, Math.max(0, share));
+const clampShare = (share: number) => Math.min(1, Math.max(0, share));
 
 /**
  * Returns the positions between which the user can seek on iOS. There, position 0 is where the window started when the
@@ -79,8 +79,8 @@ export function liveWindow(inputs: LiveWindowInputs): LiveWindow {
   const range = isIos ? rangeOnIos(inputs) : rangeOnAndroid(inputs);
   return {
     ...(isStartOver ? { hasLostPausedPosition: false } : range),
-    leftPaddingShare: withinOne((now - windowLength - programStart) / length),
-    rightPaddingShare: withinOne(1 - (now - programStart) / length),
+    leftPaddingShare: clampShare((now - windowLength - programStart) / length),
+    rightPaddingShare: clampShare(1 - (now - programStart) / length),
   };
 }
 

@@ -39,7 +39,7 @@ function sessionProperties(item: ContentMetadata, completedName: unknown, isComp
 }
 
 /** Reports to the tracking systems what is played. */
-export function playbackReports(player: Player, followEvent: (event: string) => void) {
+export function playbackReports(player: Player, onTrackedEvent: (event: string) => void) {
   const { ports } = player;
   let playedSinceMs = 0;
   let cancelLiveViewed = () => {};
@@ -98,7 +98,7 @@ export function playbackReports(player: Player, followEvent: (event: string) => 
   return {
     /** A silent event only reaches the audience measurement. */
     track(event, silent = false) {
-      followEvent(event);
+      onTrackedEvent(event);
       if (event === SWRVE_VIDEO_PLAYED) playedSinceMs = Date.now();
       if (event === SWRVE_VIDEO_END) cancelLiveViewed();
       if (silent) return;

@@ -38,7 +38,7 @@ interface PlayoutPort {
 }
 
 /**
- * The functions of the parts that keep a state of their own: tracks, licences, stream reports and the next episode.
+ * The functions of the parts that have a state of their own: tracks, licences, stream reports and the next episode.
  * `connectKit` connects them with the player.
  */
 export interface KitPort {
@@ -161,7 +161,7 @@ export interface PlayerOperations {
   onInfo(): void;
   onMiniEpgPress(): void;
   handlePressPlayItem(): void;
-  playNextEpisode(next: ContentMetadata, way: NextEpisodeTrigger): void;
+  playNextEpisode(next: ContentMetadata, trigger: NextEpisodeTrigger): void;
 
   track(event: string, silent?: boolean): void;
   trackPage(name: string | undefined): void;

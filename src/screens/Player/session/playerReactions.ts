@@ -281,8 +281,8 @@ function pollUnknownProgram(player: Player): (() => void) | undefined {
 function needsTicker(player: Player): boolean {
   const { isLive, isCatchup, isBlackedOut, isParentalBlocked } = player.derived;
   const { liveProgram, isPaused, seek } = player.state;
-  const stands = seek.isSeeking || isPaused || isBlackedOut || isParentalBlocked;
-  return isLive && !isCatchup && !!liveProgram && stands;
+  const isStopped = seek.isSeeking || isPaused || isBlackedOut || isParentalBlocked;
+  return isLive && !isCatchup && !!liveProgram && isStopped;
 }
 
 function runTicker(player: Player): (() => void) | undefined {
@@ -320,15 +320,15 @@ const isConnectionSlow = ({ state: { reportedBitrate }, derived }: Player) =>
   !derived.isCasting && reportedBitrate !== undefined && reportedBitrate < SLOW_BITRATE;
 
 /**
- * Returns a reaction that shows an error message if the viewer has waited `longestMs` for a picture. It needs a timer,
+ * Returns a reaction that shows an error message if the viewer has waited `timeoutMs` for a picture. It needs a timer,
  * because a slow lookup of the address and a slow video send no event.
  */
-const stallTimeout = (player: Player, longestMs: number, isWaiting: () => boolean): Reaction =>
+const stallTimeout = (player: Player, timeoutMs: number, isWaiting: () => boolean): Reaction =>
   reaction(
     () => [isWaiting(), player.state.maxForceRetryNumber, player.state.url],
     () => {
       if (!isWaiting()) return undefined;
-      return player.later(longestMs, () => player.set({ errorMessage: UI_TEXT_KEYS.SLOW_INTERNET_ERROR }));
+      return player.later(timeoutMs, () => player.set({ errorMessage: UI_TEXT_KEYS.SLOW_INTERNET_ERROR }));
     },
   );
 

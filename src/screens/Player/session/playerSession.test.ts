@@ -11,7 +11,7 @@ import { logoutRequest } from 'src/store/user/actions';
 import type { NextEpisodeTrigger } from './player';
 import {
   aChannel,
-  aProgramme,
+  aProgram,
   film,
   NOW_MS,
   otherFilm,
@@ -30,11 +30,11 @@ afterEach(() => {
 
 const channels = [aChannel('7'), aChannel('8')];
 const aReceiver = () => simulatedReceiver(async () => ({}));
-const programmes = [
-  aProgramme('7', -30, 30),
-  aProgramme('7', 30, 60),
-  aProgramme('8', -30, 30, { parental_rating: 18 }),
-  aProgramme('8', 30, 60),
+const programs = [
+  aProgram('7', -30, 30),
+  aProgram('7', 30, 60),
+  aProgram('8', -30, 30, { parental_rating: 18 }),
+  aProgram('8', 30, 60),
 ];
 
 test('plays an item that arrives after the screen has opened', async () => {
@@ -62,14 +62,11 @@ test('continues at the bookmark, and saves the position when the player closes',
 
 test.each<[string, () => void]>([
   ['another film', () => watched.store.dispatch(showPlayerSetItem({ videoItem: otherFilm }))],
-  [
-    'a channel',
-    () => watched.store.dispatch(showPlayerSetItem({ videoItem: programmes[0], nowNextItem: channels[0] })),
-  ],
+  ['a channel', () => watched.store.dispatch(showPlayerSetItem({ videoItem: programs[0], nowNextItem: channels[0] }))],
   ['a page that replaces the player', () => watched.end()],
   ['a logout', () => watched.store.dispatch(logoutRequest())],
 ])('saves the position when the film is interrupted by %s', async (_what, come) => {
-  watched = watchedPlayer(channels, programmes);
+  watched = watchedPlayer(channels, programs);
   watched.play({ videoItem: film, playbackType: 'movie' as const, swrveData: { playedFrom: 'Home' } });
   await watched.wait(200);
   const { playerCurrentTime } = watched.player.state;
@@ -104,7 +101,7 @@ test('reports the start of a rented film, but not of one that the subscription i
 });
 
 test('saves the position of a recording when the user changes to the live channel', async () => {
-  watched = watchedPlayer(channels, programmes);
+  watched = watchedPlayer(channels, programs);
   watched.play(recording('https://a/own.m3u8'));
   await watched.wait(200);
   const { playerCurrentTime } = watched.player.state;
@@ -145,10 +142,10 @@ test('the tracking systems never get the address of a stream, because it may be 
 });
 
 test.each([
-  ['the next one', [aProgramme('7', 3, 60)], '7@3'],
+  ['the next one', [aProgram('7', 3, 60)], '7@3'],
   ['what follows, although the guide has a gap', [], '7'],
 ])("when a programme that was started over ends, the channel's normal stream plays %s", async (_next, next, id) => {
-  watched = watchedPlayer(channels, [aProgramme('7', -120, 3), ...next]);
+  watched = watchedPlayer(channels, [aProgram('7', -120, 3), ...next]);
   watched.play(channels[0]!);
   await watched.wait(15);
   const { url } = watched.player.state;
@@ -161,17 +158,17 @@ test.each([
   expect(watched.sees()).toBe('plays');
 });
 
-const neverAnswered = new Promise<Reply>(() => {});
-const football = aProgramme('7', -30, 2);
-const lateFilm = aProgramme('7', 2, 6, { parental_rating: 18 });
+const noResponse = new Promise<Reply>(() => {});
+const football = aProgram('7', -30, 2);
+const lateFilm = aProgram('7', 2, 6, { parental_rating: 18 });
 
 test.each<[string, ContentMetadata[] | undefined, Reply | Promise<Reply>]>([
   ['the guide has a gap', [football, lateFilm], {}],
   ["the guide can't be loaded", undefined, { status: 500 }],
-  ['the guide is still loading', undefined, neverAnswered],
-])('a viewer who has paused during a whole programme never sees it, even if %s', async (_fact, guide, answer) => {
+  ['the guide is still loading', undefined, noResponse],
+])('a viewer who has paused during a whole programme never sees it, even if %s', async (_fact, guide, response) => {
   watched = watchedPlayer(channels, guide);
-  watched.answers.guide = answer;
+  watched.responses.guide = response;
   watched.play(football);
   await watched.wait(5);
   watched.player.onPlayPause();
@@ -192,7 +189,7 @@ test('jumps to now if the guide only arrives when the programme on the screen is
   const { seconds: edge } = watched.screen.position;
   watched.player.onPlayPause();
   await watched.wait(10 * 60);
-  watched.loadProgrammes([lateFilm, aProgramme('7', 6, 60)]);
+  watched.loadPrograms([lateFilm, aProgram('7', 6, 60)]);
   await watched.wait(5);
   expect(watched.sees()).toBe('paused');
   watched.player.onPlayPause();
@@ -202,7 +199,7 @@ test('jumps to now if the guide only arrives when the programme on the screen is
 });
 
 test('a phone that was locked until the paused programme has left the stream resumes at the live edge', async () => {
-  watched = watchedPlayer(channels, [football, lateFilm, aProgramme('7', 6, 300)]);
+  watched = watchedPlayer(channels, [football, lateFilm, aProgram('7', 6, 300)]);
   watched.play(channels[0]!);
   await watched.wait(5);
   const { seconds: edge } = watched.screen.position;
@@ -216,7 +213,7 @@ test('a phone that was locked until the paused programme has left the stream res
 });
 
 test('a receiver that was paused during a whole programme does not show it either', async () => {
-  watched = watchedPlayer(channels, [football, lateFilm, aProgramme('7', 6, 60)]);
+  watched = watchedPlayer(channels, [football, lateFilm, aProgram('7', 6, 60)]);
   watched.play(channels[0]!);
   await watched.wait(5);
   const receiver = aReceiver();
@@ -233,7 +230,7 @@ test('a receiver that was paused during a whole programme does not show it eithe
 });
 
 test('returns to live after the end of a paused programme without showing the one that was skipped', async () => {
-  watched = watchedPlayer(channels, [football, lateFilm, aProgramme('7', 6, 60)]);
+  watched = watchedPlayer(channels, [football, lateFilm, aProgram('7', 6, 60)]);
   watched.play(channels[0]!);
   await watched.wait(5);
   const { seconds: edge } = watched.screen.position;
@@ -247,7 +244,7 @@ test('returns to live after the end of a paused programme without showing the on
 });
 
 const recording = (url: string): ContentMetadata =>
-  aProgramme('7', -90, -60, { catchup: true, catchupInstance: { url, streamId: 'c' } });
+  aProgram('7', -90, -60, { catchup: true, catchupInstance: { url, streamId: 'c' } });
 const filmAt = (url: string): ContentMetadata => ({ ...film, playback_urls: [{ ...film.playback_urls![0]!, url }] });
 
 test.each([
@@ -305,8 +302,8 @@ test('reports a slow connection after 10 s of buffering, until the film plays ag
 });
 
 test('requests the stream of a channel only once, although its programmes change', async () => {
-  watched = watchedPlayer([aChannel('7', { psum: true })], programmes);
-  watched.answers.playout = async () => 'https://b/7.mpd';
+  watched = watchedPlayer([aChannel('7', { psum: true })], programs);
+  watched.responses.playout = async () => 'https://b/7.mpd';
   watched.play(channels[0]!);
   await watched.wait(5);
   expect(watched.player.state.currentItem?.id).toBe('7@-30');
@@ -320,14 +317,14 @@ test('shows the programme of a channel even if another screen has loaded it', as
   watched = watchedPlayer(channels);
   watched.play(channels[0]!);
   await watched.wait(5);
-  watched.loadProgrammes(programmes);
+  watched.loadPrograms(programs);
   await watched.wait(2);
   expect(watched.player.state.currentItem?.id).toBe('7@-30');
   expect(watched.player.state.videoDuration).toBe(60 * 60);
 });
 
 test('plays a channel again if the user leaves it and returns at once', async () => {
-  watched = watchedPlayer(channels, programmes);
+  watched = watchedPlayer(channels, programs);
   watched.play(channels[0]!);
   await watched.wait(5);
   const same = watched.player.state.currentItem;
@@ -339,17 +336,17 @@ test('plays a channel again if the user leaves it and returns at once', async ()
 
 test('ignores the address of a channel that the user has already left', async () => {
   watched = watchedPlayer([aChannel('7', { psum: true }), aChannel('8')], []);
-  let answer: (url: string) => void = () => {};
-  watched.answers.playout = () =>
+  let respond: (url: string) => void = () => {};
+  watched.responses.playout = () =>
     new Promise((resolve) => {
-      answer = resolve;
+      respond = resolve;
     });
   watched.play(channels[0]!);
   await watched.wait(1);
   watched.player.onMiniEpgPress();
   watched.store.dispatch(setPlayer({ videoItem: channels[1] }));
   await watched.wait(3);
-  answer('https://b/7.mpd');
+  respond('https://b/7.mpd');
   await watched.wait(1);
   expect(watched.player.state.url).toBe('https://a/8.mpd');
 });
@@ -371,13 +368,13 @@ test('casts a finished film from its start, or from its current position if it p
 });
 
 test('shows a message for a programme above the age limit, and plays the next one', async () => {
-  watched = watchedPlayer(channels, programmes);
+  watched = watchedPlayer(channels, programs);
   watched.store.dispatch(setActiveProfile({ id: 'p', parentalLevel: 12 } as never));
   watched.play(channels[1]!);
   await watched.wait(5);
   expect(watched.player.state.errorMessage).toBe('PROFILE_BLOCK_PROGRAM_MESSAGE');
   watched.player.set({ castClient: aReceiver(), isCastConnected: true });
-  expect(watched.cast).toEqual(['withdrawn']);
+  expect(watched.cast).toEqual(['stop']);
   watched.player.set({ castClient: undefined, isCastConnected: false });
   await watched.wait(30 * 60);
   // A stream that opens now would begin with the end of the blocked programme.
@@ -397,7 +394,7 @@ test('shows the message for each of several films above the age limit', async ()
 });
 
 test('stops the receiver during a programme above the age limit, and plays the next one there', async () => {
-  const evening = [aProgramme('7', -30, 1), aProgramme('7', 1, 3, { parental_rating: 18 }), aProgramme('7', 3, 60)];
+  const evening = [aProgram('7', -30, 1), aProgram('7', 1, 3, { parental_rating: 18 }), aProgram('7', 3, 60)];
   watched = watchedPlayer(channels, evening);
   watched.store.dispatch(setActiveProfile({ id: 'p', parentalLevel: 12 } as never));
   watched.play(channels[0]!);
@@ -406,9 +403,9 @@ test('stops the receiver during a programme above the age limit, and plays the n
   watched.player.set({ castClient: receiver, isCastConnected: true });
   await receiver.loadMedia({ mediaInfo: { contentId: '7', streamType: 'LIVE' } });
   await watched.wait(60);
-  expect(watched.cast).toEqual(['7 live', 'withdrawn']);
+  expect(watched.cast).toEqual(['7 live', 'stop']);
   await watched.wait(150);
-  expect(watched.cast).toEqual(['7 live', 'withdrawn', '7 live']);
+  expect(watched.cast).toEqual(['7 live', 'stop', '7 live']);
 });
 
 test('applies the age limit as soon as the guide can be loaded again after a failure', async () => {
@@ -418,14 +415,14 @@ test('applies the age limit as soon as the guide can be loaded again after a fai
   await watched.wait(30);
   expect(watched.sees()).toBe('plays');
   const on = { startTimeMillis: NOW_MS, endTimeMillis: NOW_MS + 3_600_000 };
-  watched.answers.guide = { body: { items: [{ airingId: 'late', channelId: '7', parentalRating: 18, ...on }] } };
+  watched.responses.guide = { body: { items: [{ airingId: 'late', channelId: '7', parentalRating: 18, ...on }] } };
   await watched.wait(15);
   expect(watched.player.derived.isParentalBlocked).toBe(true);
 });
 
 test("continues with the channel after the end of a programme if the guide can't be loaded", async () => {
   watched = watchedPlayer(channels);
-  watched.play(aProgramme('7', -30, 1));
+  watched.play(aProgram('7', -30, 1));
   await watched.wait(100);
   expect(watched.player.derived.isLive).toBe(true);
   expect(watched.sees()).toBe('plays');
@@ -449,7 +446,7 @@ test.each([
   ['no address', async () => undefined, { error: { code: -996, errorCode: 996 } }],
 ])('shows an error if the lookup of the address gives %s', async (_reason, playout, error) => {
   watched = watchedPlayer([aChannel('7', { psum: true, playback_urls: [] })]);
-  watched.answers.playout = playout;
+  watched.responses.playout = playout;
   watched.play(channels[0]!);
   await watched.wait(31);
   expect(watched.player.state.errorMessage).toEqual(error);
@@ -457,7 +454,7 @@ test.each([
 
 test('plays a channel from its known address if the lookup gets no response', async () => {
   watched = watchedPlayer([aChannel('7', { psum: true })]);
-  watched.answers.playout = () => new Promise(() => {});
+  watched.responses.playout = () => new Promise(() => {});
   watched.play(channels[0]!);
   await watched.wait(15);
   expect(watched.player.state.url).toBe('https://a/7.mpd');
@@ -481,7 +478,7 @@ test.each([
   ["shows an error if the session can't be renewed", { status: 401 }, 'error'],
 ])('a film whose licence was refused %s', async (_end, session, seen) => {
   watched = watchedPlayer();
-  watched.answers.session = session;
+  watched.responses.session = session;
   watched.play(film);
   await watched.wait(3);
   watched.player.onError({ error: { errorCode: '6004_401' } });
@@ -491,7 +488,7 @@ test.each([
 
 test('plays a stream without ads after the one with ads has failed three times', async () => {
   const dai = { daiSystem: 'YoSpace', daiStream: { url: 'https://ads/' } };
-  watched = watchedPlayer([aChannel('7', dai)], programmes);
+  watched = watchedPlayer([aChannel('7', dai)], programs);
   watched.screen.failing.add('https://a/7.mpd');
   watched.play(channels[0]!);
   const seen: (string | undefined)[] = [];
@@ -509,7 +506,7 @@ test.each<[string, Step]>([
   ['opening the stream again', (player) => player.onRetry()],
   ['moving to a receiver', (player) => player.set({ castClient: aReceiver(), isCastConnected: true })],
 ])('%s ends the running ad break', async (_what, step) => {
-  watched = watchedPlayer(channels, programmes);
+  watched = watchedPlayer(channels, programs);
   watched.play(channels[0]!);
   await watched.wait(3);
   watched.player.onAd({ type: 'breakStart', count: 2 });
@@ -565,13 +562,13 @@ test.each<[NextEpisodeTrigger, number, number[], boolean, true | undefined]>([
   ['skippedToEnd', 3, [1800], true, undefined],
 ])(
   'saves the position and reports how the viewer got to the next episode: %s after %s seconds',
-  async (way, seconds, kept, isAutoplay, isBinge) => {
+  async (trigger, seconds, saved, isAutoplay, isBinge) => {
     watched = watchedPlayer();
     watched.play({ videoItem: episode, swrveData: { playedFrom: 'Home' } });
     await watched.wait(3);
     watched.player.set({ playerCurrentTime: seconds });
-    watched.player.playNextEpisode(otherFilm, way);
-    expect(watched.bookmarks.map(({ currentPosition }) => currentPosition)).toEqual(kept);
+    watched.player.playNextEpisode(otherFilm, trigger);
+    expect(watched.bookmarks.map(({ currentPosition }) => currentPosition)).toEqual(saved);
     expect(watched.events.filter((event) => event === 'Video End')).toHaveLength(1);
     expect(watched.player.state.isAutoplay).toBe(isAutoplay);
     expect(watched.player.derived.swrveData).toEqual({ playedFrom: 'Home', ...(isBinge && { isBingeWatching: true }) });
@@ -579,7 +576,7 @@ test.each<[NextEpisodeTrigger, number, number[], boolean, true | undefined]>([
 );
 
 test('a skip after a long pause starts at the picture on the screen', async () => {
-  watched = watchedPlayer(channels, programmes);
+  watched = watchedPlayer(channels, programs);
   watched.play(channels[0]!);
   await watched.wait(3);
   watched.player.onPlayPause();
@@ -601,7 +598,7 @@ test.each([
     },
   ],
 ])('stays paused until the user returns from the background, even if %s', async (_what, happen) => {
-  watched = watchedPlayer(channels, programmes);
+  watched = watchedPlayer(channels, programs);
   watched.play(channels[0]!);
   await watched.wait(3);
   watched.player.onPlayPause();
@@ -616,7 +613,7 @@ test.each([
 
 test('reports each film on AirPlay once, when its own video has started', async () => {
   watched = watchedPlayer();
-  const told = () => watched.attributes.filter((_, index) => watched.events[index] === 'Screencast Used');
+  const reported = () => watched.attributes.filter((_, index) => watched.events[index] === 'Screencast Used');
   for (const item of [film, otherFilm]) {
     watched.play(item);
     // The previous film's video disappears, and AirPlay ends with it.
@@ -624,11 +621,11 @@ test('reports each film on AirPlay once, when its own video has started', async 
     await watched.wait(3);
     watched.player.set({ hasAirPlay: true });
   }
-  expect(told()).toMatchObject([{ asset_id: film.id }, { asset_id: otherFilm.id }]);
+  expect(reported()).toMatchObject([{ asset_id: film.id }, { asset_id: otherFilm.id }]);
 });
 
 test('reports a channel as viewed only after a minute', async () => {
-  watched = watchedPlayer(channels, programmes);
+  watched = watchedPlayer(channels, programs);
   watched.play(channels[0]!);
   await watched.wait(40);
   watched.player.onMiniEpgPress();
@@ -640,7 +637,7 @@ test('reports a channel as viewed only after a minute', async () => {
 });
 
 test('a channel on a receiver shows the live position, and a skip during a pause ends', async () => {
-  watched = watchedPlayer(channels, programmes);
+  watched = watchedPlayer(channels, programs);
   watched.play(channels[0]!);
   await watched.wait(3);
   const { playerCurrentTime: local } = watched.player.state;
@@ -680,7 +677,7 @@ const steps: Record<string, Step> = {
   seven: zapTo(channels[0]!),
   eight: zapTo(channels[1]!),
   recording: zapTo(
-    aProgramme('7', -90, -60, { catchup: true, catchupInstance: { url: 'https://a/cu?t=1', streamId: 'c' } }),
+    aProgram('7', -90, -60, { catchup: true, catchupInstance: { url: 'https://a/cu?t=1', streamId: 'c' } }),
   ),
   film: zapTo(film),
   offline: (player) => player.set({ isOnline: false }),
@@ -711,7 +708,7 @@ test('after any order of events, the viewer sees a picture or an error message',
   const stuck: string[] = [];
   for (let seed = 1; seed <= 200; seed++) {
     watched?.end();
-    watched = watchedPlayer(channels, programmes);
+    watched = watchedPlayer(channels, programs);
     watched.play(seed % 2 ? channels[0]! : film);
     const happened = order(seed, 8);
     for (const [name, pause] of happened) {
@@ -723,8 +720,8 @@ test('after any order of events, the viewer sees a picture or an error message',
     const before = watched.screen.position.seconds;
     await watched.wait(20);
     const seen = watched.sees();
-    const stands = seen === 'plays' && !watched.player.derived.isLive && watched.screen.position.seconds === before;
-    if (stands || ['spinner', 'stands still'].includes(seen)) {
+    const isStopped = seen === 'plays' && !watched.player.derived.isLive && watched.screen.position.seconds === before;
+    if (isStopped || ['spinner', 'stands still'].includes(seen)) {
       stuck.push(`${seed} ${seen}: ${happened.map(([name, pause]) => `${name} ${pause}`).join(', ')}`);
     }
   }

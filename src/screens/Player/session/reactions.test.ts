@@ -1,9 +1,9 @@
 import { createReactions, reaction } from './reactions';
 
 test('a reaction that throws does not stop the others, and only runs again after its next change', () => {
-  const state = { item: 'film', place: 0 };
+  const state = { item: 'film', position: 0 };
   const runs: string[] = [];
-  const told: string[] = [];
+  const reported: string[] = [];
   const reactions = createReactions(
     [
       reaction(
@@ -20,17 +20,17 @@ test('a reaction that throws does not stop the others, and only runs again after
         () => runs.push('never'),
       ),
       reaction(
-        () => [state.place],
-        () => runs.push(`at ${state.place}`),
+        () => [state.position],
+        () => runs.push(`at ${state.position}`),
       ),
     ],
-    (error) => told.push((error as Error).message),
+    (error) => reported.push((error as Error).message),
   );
   reactions.settle();
-  state.place = 1;
+  state.position = 1;
   reactions.settle();
   state.item = 'series';
   reactions.settle();
   expect(runs).toEqual(['film', 'at 0', 'at 1', 'series']);
-  expect(told).toEqual(['no film', 'nothing to watch', 'no series']);
+  expect(reported).toEqual(['no film', 'nothing to watch', 'no series']);
 });

@@ -16,7 +16,7 @@ export const reaction = (watch: Reaction['watch'], react: Reaction['react']): Re
 const MAX_ROUNDS = 50;
 
 const isSame = (now: readonly unknown[], before: readonly unknown[]) =>
-  now.every((value, place) => Object.is(value, before[place]));
+  now.every((value, index) => Object.is(value, before[index]));
 
 /**
  * Runs the reactions in their order. Each one runs if its watched values have changed since its last run, and sees what

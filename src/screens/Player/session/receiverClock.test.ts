@@ -16,9 +16,9 @@ test.each([
   ['in a programme that was started over', aStatus(9000, 5400, 9000), 6030, false, 6000, 30],
 ])(
   'converts the position of a receiver %s, a minute after loading',
-  (_place, status, receiverPosition, isIos, startOverPosition, position) => {
+  (_what, status, receiverPosition, isIos, startOverPosition, position) => {
     const clock = receiverClockOf(status, LOADED_AT);
-    const lead = receiverOffset(clock, { now: LOADED_AT + 60, loadedAt: LOADED_AT, isIos, startOverPosition });
-    expect(receiverPosition - lead).toBe(position);
+    const offset = receiverOffset(clock, { now: LOADED_AT + 60, loadedAt: LOADED_AT, isIos, startOverPosition });
+    expect(receiverPosition - offset).toBe(position);
   },
 );

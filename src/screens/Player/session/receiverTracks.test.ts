@@ -21,7 +21,7 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
-/** Plays a film on a receiver. `told` collects the tracks that the receiver is asked to play. */
+/** Plays a film on a receiver. `sent` collects the ids of the tracks that the player makes the receiver play. */
 async function castFilm(subtitlesLanguage: string) {
   watched = watchedPlayer();
   const { player, store } = watched;
@@ -31,30 +31,30 @@ async function castFilm(subtitlesLanguage: string) {
   await watched.wait(3);
 
   const castClient = simulatedReceiver(async () => ({ mediaTracks, streamDuration: 1800 }));
-  const told: number[][] = [];
-  castClient.setActiveTrackIds = async (ids) => void told.push(ids);
+  const sent: number[][] = [];
+  castClient.setActiveTrackIds = async (ids) => void sent.push(ids);
   player.set({ castClient, isCastConnected: true });
   await castClient.loadMedia({ mediaInfo: { contentId: 'film' } });
   await watched.wait(2);
-  return { told, player, store };
+  return { sent, player, store };
 }
 
 test('subtitles that are off on the phone are off on the receiver from the start', async () => {
-  const { told } = await castFilm('off');
-  expect(told.length).toBeGreaterThan(0);
-  expect(new Set(told.map(String))).toEqual(new Set(['1']));
+  const { sent } = await castFilm('off');
+  expect(sent.length).toBeGreaterThan(0);
+  expect(new Set(sent.map(String))).toEqual(new Set(['1']));
 });
 
 test('the user can change and switch off the subtitles on a receiver', async () => {
-  const { told, player } = await castFilm('no');
-  expect(told.at(-1)).toEqual([1, 4]);
+  const { sent, player } = await castFilm('no');
+  expect(sent.at(-1)).toEqual([1, 4]);
   player.onTextTrackPress(swedish!);
-  expect(told.at(-1)).toEqual([1, 3]);
+  expect(sent.at(-1)).toEqual([1, 3]);
   await watched.wait(1);
   player.onTextTrackPress(player.state.tracks.textTracks[0]!);
-  expect(told.at(-1)).toEqual([1]);
+  expect(sent.at(-1)).toEqual([1]);
   await watched.wait(1);
-  expect(told.at(-1)).toEqual([1]);
+  expect(sent.at(-1)).toEqual([1]);
 });
 
 test('a language that is chosen on a receiver with three-letter codes is saved with its two-letter code', async () => {

@@ -78,14 +78,14 @@ export function streamSourceOperations(player: Player) {
     latestLookup += 1;
     const thisLookup = latestLookup;
     const failure = getPsumError(player.derived.isLive, startOver);
-    const playKnownAddress = () => {
+    const playKnownUrl = () => {
       recordFailedLookup(failure);
       play(url, streamId);
     };
     const stopWaiting = player.later(LOOKUP_TIMEOUT_MS, () => {
       if (!url || thisLookup !== latestLookup) return;
       latestLookup += 1;
-      playKnownAddress();
+      playKnownUrl();
     });
     for (let attempt = 0; attempt < MAX_ATTEMPTS; attempt++) {
       const found = await lookUp(startOver);
@@ -99,7 +99,7 @@ export function streamSourceOperations(player: Player) {
     }
     stopWaiting();
     if (url) {
-      playKnownAddress();
+      playKnownUrl();
     } else {
       player.set({ errorMessage: failure, url: undefined, source: undefined, daiRetryCount: 0 });
     }

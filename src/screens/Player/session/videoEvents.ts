@@ -52,8 +52,8 @@ export function videoEventOperations(player: Player) {
     // Behind the live edge, the stream continues with programmes that are over, and that may be above the age limit. So
     // the viewer can't stay in it until the current programme has been loaded.
     if (currentTime > maxSliderValue && endedFor >= 0) {
-      // A receiver plays on while an iPhone is locked. Without its present position, it would seem to be far behind, and
-      // would be sent to the live edge.
+      // A receiver plays on while an iPhone is locked, so the player's last known position may be old. Without this
+      // update, the receiver would seem to be far behind, and would be sent to the live edge.
       if (player.derived.isCasting) updateCurrentTime(currentTime);
       player.refreshLiveProgram(endedFor > BEHIND_LIVE_SECONDS);
     } else {
@@ -189,11 +189,11 @@ export function videoEventOperations(player: Player) {
 }
 
 /**
- * Reports for analytics that the video has paused or resumed. Called when the player opens and, on iOS, when the
- * playback rate has changed. There, the system can pause and resume the video itself, for example from the lock screen,
- * so the player's state must follow.
+ * Reports for analytics that the video has paused or resumed. On iOS, the system can resume the video itself, for
+ * example from the lock screen. The player's state must then change, too.
  */
 export function onPlaybackRateChange(player: Player) {
+  // Android reports no playback rate. There, this only runs when the player opens, and the video is still paused.
   if (!isIos() || player.state.playbackRate !== 1) {
     player.track(SWRVE_VIDEO_PAUSED);
     return;

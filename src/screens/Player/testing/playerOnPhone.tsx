@@ -21,7 +21,7 @@ import { getProgramsSuccess } from 'src/store/programs/actions';
 import { getChannelsStripeSuccess, getIOSDashChannelsStripeSuccess } from 'src/store/stripe/actions';
 import { type Reply, type SentRequest, startStore } from 'src/store/testing/startStore';
 import { Player } from '../Player';
-import { aChannel, aProgramme, film, NOW_MS } from '../session/testing/watchedPlayer';
+import { aChannel, aProgram, film, NOW_MS } from '../session/testing/watchedPlayer';
 
 export { film };
 export const episode: ContentMetadata = { ...film, id: 'first', type: 'episode', series_id: 'series' };
@@ -43,14 +43,14 @@ const NEXT_EPISODE = {
 
 /** Returns the details of a film. By default there are none, so that the player uses the film itself. */
 const noDetails = (_request: SentRequest): Reply | Promise<Reply> => ({ body: {} });
-export const backEndReplies = { details: noDetails };
+export const backEndResponses = { details: noDetails };
 
 /** The manifests that the fake server returns, by path. Paths without an entry return `PLAYLIST`. */
 export const manifests: Record<string, string> = {};
 
 beforeEach(() => {
   for (const path of Object.keys(manifests)) delete manifests[path];
-  backEndReplies.details = noDetails;
+  backEndResponses.details = noDetails;
   jest.useFakeTimers({ now: NOW_MS });
   nativeDevice.emitAppState('active');
   nativeVideo.reset();
@@ -74,7 +74,7 @@ function startBackEnd(licenses: Reply[]) {
       '/stop': () => ({ body: {} }),
       '/next': () => ({ body: { item: NEXT_EPISODE } }),
       '/bookmark': () => ({ body: {} }),
-      '/details': (request) => backEndReplies.details(request),
+      '/details': (request) => backEndResponses.details(request),
     },
   );
   const { api, envConfiguration } = backEnd.state().config;
@@ -90,20 +90,16 @@ function startBackEnd(licenses: Reply[]) {
       startTime: NOW_MS - HOUR_MS,
       endTime: NOW_MS + HOUR_MS,
       programsByChannels: {
-        ads: [aProgramme('ads', -30, 60)],
-        marked: [aProgramme('marked', -30, 60)],
-        late: [
-          aProgramme('late', -29, 1),
-          aProgramme('late', 1, 4, { parental_rating: 18 }),
-          aProgramme('late', 4, 60),
-        ],
+        ads: [aProgram('ads', -30, 60)],
+        marked: [aProgram('marked', -30, 60)],
+        late: [aProgram('late', -29, 1), aProgram('late', 1, 4, { parental_rating: 18 }), aProgram('late', 4, 60)],
       },
     }),
   );
   return backEnd;
 }
 
-/** Runs `event`, and waits until the requests that it causes have been answered. No timers run in the meantime. */
+/** Runs `event`, and waits for the responses to the requests that it causes. No timers run in the meantime. */
 export async function letHappen(event: () => unknown) {
   await act(async () => void (await event()));
   await act(async () => {
@@ -130,22 +126,22 @@ export async function playerOnPhone(item: ContentMetadata, licenses: Reply[] = [
   await letHappen(() => {});
 
   const control = (name: string) => screen.queryByTestId(name, { includeHiddenElements: true });
-  const tell = (...events: NativeEvent[]) => letHappen(() => nativeVideo.tell(...events));
+  const emit = (...events: NativeEvent[]) => letHappen(() => nativeVideo.tell(...events));
   const wait = (seconds: number) => letHappen(() => jest.advanceTimersByTimeAsync(seconds * 1000));
 
   return {
-    tell,
+    emit,
     wait,
     /** Moves the clock without running timers, as on Android while the app is paused. */
     passTime: (seconds: number) => jest.setSystemTime(Date.now() + seconds * 1000),
 
     /** Loads the stream, and plays it at this position. */
     async playTo(seconds: number, languages?: string[]) {
-      await tell(['onVideoLoadStart']);
-      await tell(['onReadyForDisplay'], loaded(seconds, languages));
-      await tell(rate(1), ['onReadyForDisplay']);
+      await emit(['onVideoLoadStart']);
+      await emit(['onReadyForDisplay'], loaded(seconds, languages));
+      await emit(rate(1), ['onReadyForDisplay']);
       await wait(1);
-      await tell(progress(seconds));
+      await emit(progress(seconds));
     },
 
     setAppState: (status: AppStateStatus) => letHappen(() => nativeDevice.emitAppState(status)),

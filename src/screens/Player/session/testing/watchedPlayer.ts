@@ -39,12 +39,7 @@ export const aChannel = (id: string, more: ContentMetadata = {}): ContentMetadat
   ...more,
 });
 /** `from` and `to` are minutes from the beginning of the test. */
-export const aProgramme = (
-  channelId: string,
-  from: number,
-  to: number,
-  more: ContentMetadata = {},
-): ContentMetadata => ({
+export const aProgram = (channelId: string, from: number, to: number, more: ContentMetadata = {}): ContentMetadata => ({
   id: `${channelId}@${from}`,
   item_type: 'EPG',
   type: 'program',
@@ -81,7 +76,7 @@ function createScreen(session: ReturnType<typeof createPlayerSession>) {
     return !player.state.isClosing && !isBlackedOut && !isParentalBlocked && !isCasting;
   };
 
-  function draw() {
+  function render() {
     const { source, maxForceRetryNumber, daiRetryCount } = player.state;
     const wanted = isMounted() && drm && source ? `${source.uri} ${maxForceRetryNumber} ${daiRetryCount}` : '';
     if (wanted === opened) return;
@@ -109,17 +104,17 @@ function createScreen(session: ReturnType<typeof createPlayerSession>) {
       });
     }, 300);
   }
-  session.subscribe(draw);
+  session.subscribe(render);
 
   const clock = setInterval(() => {
     const { isPaused, isOnline, appState } = player.state;
     if (!isLoaded || !isMounted()) return;
-    const stands = isPaused || !isOnline || appState === 'background' || connection.isStalled;
+    const isStopped = isPaused || !isOnline || appState === 'background' || connection.isStalled;
     const { isLive } = player.derived;
     // The position in a live stream counts from the start of the window. The window moves on every second, so the
     // position decreases while the video is paused.
-    position.seconds += (stands ? 0 : 1) - (isLive && startedAtMs === undefined ? 1 : 0);
-    if (stands) return;
+    position.seconds += (isStopped ? 0 : 1) - (isLive && startedAtMs === undefined ? 1 : 0);
+    if (isStopped) return;
     if (!isLive && position.seconds >= 1800) {
       player.onEnd();
       return;
@@ -136,15 +131,15 @@ function createScreen(session: ReturnType<typeof createPlayerSession>) {
     position,
     failing,
     connection,
-    draw,
+    render,
     getDRM(streamId?: string, url?: string) {
       clearTimeout(drmTimer);
       drm = undefined;
-      draw();
+      render();
       if (!streamId || !url) return;
       drmTimer = setTimeout(() => {
         drm = {};
-        draw();
+        render();
       }, 50);
     },
     seek(seconds: number) {
@@ -157,14 +152,14 @@ function createScreen(session: ReturnType<typeof createPlayerSession>) {
   };
 }
 
-const programmesOf = (channels: ContentMetadata[], programmes: ContentMetadata[]) =>
+const programsOf = (channels: ContentMetadata[], programs: ContentMetadata[]) =>
   getProgramsSuccess({
     prevStartTime: 0,
     prevEndTime: 0,
     startTime: NOW_MS - 6 * LIVE_WINDOW * 1000,
     endTime: NOW_MS + 6 * LIVE_WINDOW * 1000,
     programsByChannels: Object.fromEntries(
-      channels.map(({ id = '' }) => [id, programmes.filter(({ channel_id }) => channel_id === id)]),
+      channels.map(({ id = '' }) => [id, programs.filter(({ channel_id }) => channel_id === id)]),
     ),
   });
 
@@ -172,8 +167,8 @@ const programmesOf = (channels: ContentMetadata[], programmes: ContentMetadata[]
  * A player session with the real store and with fakes of the back end, the video and the device. Everything runs by the
  * test's clock.
  */
-export function watchedPlayer(channels: ContentMetadata[] = [], programmes?: ContentMetadata[]) {
-  const answers: {
+export function watchedPlayer(channels: ContentMetadata[] = [], programs?: ContentMetadata[]) {
+  const responses: {
     playout: (id?: string) => Promise<string | undefined>;
     session: Reply;
     guide: Reply | Promise<Reply>;
@@ -184,7 +179,7 @@ export function watchedPlayer(channels: ContentMetadata[] = [], programmes?: Con
   };
   const backEnd = startStore(
     { Auth: { authentication_sso_login: '/login' }, Tv: { epg_list: '/guide' } },
-    { '/login': () => answers.session, '/guide': () => answers.guide },
+    { '/login': () => responses.session, '/guide': () => responses.guide },
   );
   const bookmarks: BookmarkRecord[] = [];
   const events: string[] = [];
@@ -204,12 +199,12 @@ export function watchedPlayer(channels: ContentMetadata[] = [], programmes?: Con
     getConfigSuccess({ ...app, feature_control: {}, layout_config: {}, content_config: {} } as never),
     getChannelsStripeSuccess({ items: channels }),
   );
-  if (programmes) backEnd.dispatch(programmesOf(channels, programmes));
+  if (programs) backEnd.dispatch(programsOf(channels, programs));
 
   let screen: ReturnType<typeof createScreen>;
   const playout = (id?: string) => {
     lookups.push(id ?? '');
-    return answers.playout(id);
+    return responses.playout(id);
   };
   const ports: PlayerPorts = {
     store: backEnd.store,
@@ -217,7 +212,7 @@ export function watchedPlayer(channels: ContentMetadata[] = [], programmes?: Con
     cast: {
       castItem: (item, start) => cast.push(`${item.id} ${start}`),
       castLiveItem: (item) => cast.push(`${item.channel_id ?? item.id} live`),
-      stopOwnMedia: () => cast.push('withdrawn'),
+      stopOwnMedia: () => cast.push('stop'),
       terminateSession: () => cast.push('end'),
       openMultisenderCast: () => cast.push('other sender'),
     },
@@ -290,12 +285,12 @@ export function watchedPlayer(channels: ContentMetadata[] = [], programmes?: Con
     heard,
     left,
     lookups,
-    answers,
+    responses,
     cast,
     play: (config: PlayerItemConfig | ContentMetadata) =>
       backEnd.dispatch(showPlayerSetItem('videoItem' in config ? config : { videoItem: config as ContentMetadata })),
     /** Loads programmes into the store, as another screen may do at any time. */
-    loadProgrammes: (loaded: ContentMetadata[]) => backEnd.dispatch(programmesOf(channels, loaded)),
+    loadPrograms: (loaded: ContentMetadata[]) => backEnd.dispatch(programsOf(channels, loaded)),
     wait: (seconds: number) => jest.advanceTimersByTimeAsync(seconds * 1000),
     /** Returns one word for what the viewer sees. */
     sees() {
