@@ -24,7 +24,7 @@ export interface CastSender {
 }
 
 const NONE = '0';
-const textOr = (value: unknown, otherwise: string) => (value || value === 0 ? String(value) : otherwise);
+const textOr = (value: unknown, fallback: string) => (value || value === 0 ? String(value) : fallback);
 
 const pictureOf = (url = '') => [{ url, width: 1280, height: 720 }];
 

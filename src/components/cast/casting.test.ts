@@ -55,8 +55,8 @@ const channels: ContentMetadata[] = [
   { id: '13', title: 'Two', streamId: 's13', playback_urls: [{ url: 'https://cdn/two.mpd' }] },
 ];
 
-/** Connects a phone to a receiver. The playout service returns the given replies, one after the other. */
-async function connect(...replies: Reply[]) {
+/** Connects a phone to a receiver. The playout service returns the given responses, one after the other. */
+async function connect(...responses: Reply[]) {
   const backEnd = startStore({}, {});
   const base = new URL(selectEnvConfig(backEnd.state()).BASE_URL).pathname;
   const lookups: string[] = [];
@@ -64,7 +64,7 @@ async function connect(...replies: Reply[]) {
     const { pathname } = new URL(url);
     if (!pathname.startsWith(`${base}/playout/`)) return new Response('', { status: 404 });
     lookups.push(pathname.slice(base.length));
-    const { status = 200, body } = replies.shift() ?? { status: 404 };
+    const { status = 200, body } = responses.shift() ?? { status: 404 };
     return new Response(JSON.stringify(body), { status });
   }) as never;
   backEnd.dispatch(getChannelsStripeSuccess({ items: channels }));
@@ -92,7 +92,7 @@ afterEach(async () => {
 
 const found: Reply = { body: { stream: { url: 'https://cdn/found.mpd' } } };
 
-test('the playout service is asked again until it returns an address for the channel', async () => {
+test('the request to the playout service is repeated until it returns an address for the channel', async () => {
   const { casting, loaded, lookups, onError, state } = await connect({ status: 500 }, found);
   const url = loaded();
   casting.castLiveItem({ id: 'news', channel_id: '12' });
@@ -120,7 +120,7 @@ test('of two quick choices only the second reaches the receiver', async () => {
   expect(lookups).toEqual([]);
 });
 
-test('`withdraw` stops what this phone has sent, or prevents it from starting, but leaves another phone’s media alone', async () => {
+test('`stopOwnMedia` stops what this phone has sent, or prevents it from starting, but leaves another phone’s media alone', async () => {
   const { casting, client, loaded } = await connect();
   const film = { id: 'film', item_type: 'VOD', playback_urls: [{ url: 'https://cdn/film.mpd' }] };
   const settle = () => new Promise((resolve) => setTimeout(resolve, 20));
@@ -142,7 +142,7 @@ test('`withdraw` stops what this phone has sent, or prevents it from starting, b
   expect((await client.getMediaStatus())?.mediaInfo?.contentId).toBe('theirs');
 });
 
-test('`withdraw` still reaches the receiver if the player’s screen disappears at once', async () => {
+test('`stopOwnMedia` still reaches the receiver if the player’s screen disappears at once', async () => {
   const { casting, client, loaded } = await connect();
   const started = loaded();
   casting.castItem({ id: 'film', item_type: 'VOD', playback_urls: [{ url: 'https://cdn/film.mpd' }] }, 0);

@@ -87,7 +87,7 @@ function sender(newRelicBase: object | undefined): CastSender {
 export function createCasting({ newRelicBase, onError }: CastingPorts) {
   let latestCall = 0;
   /** The number of the latest call of `stopOwnMedia`. */
-  let withdrawal: number | undefined;
+  let latestStop: number | undefined;
   /**
    * The details of the last film, episode or past programme that was cast. They contain a stream for receivers, which
    * an iPhone can't play. So on iOS, the details are loaded again when casting ends.
@@ -98,9 +98,9 @@ export function createCasting({ newRelicBase, onError }: CastingPorts) {
    * Requests a stream address up to three times. Returns undefined if the service has none. The receiver then gets the
    * address that the item already contains.
    */
-  async function lookUp(ask: (level: string | null) => Promise<string | undefined>, failure: number) {
+  async function lookUp(request: (level: string | null) => Promise<string | undefined>, failure: number) {
     for (let attempt = 0; attempt < MAX_LOOKUPS; attempt += 1) {
-      const url = await ask(await drmLevel());
+      const url = await request(await drmLevel());
       if (url) return url;
     }
     const record = PLAYER_ERRORS[failure];
@@ -174,7 +174,7 @@ export function createCasting({ newRelicBase, onError }: CastingPorts) {
     work(() => thisCall === latestCall).catch(() => {});
   }
 
-  const stopFollowing = cast.onCastStateChanged((state: CastState) => {
+  const unsubscribe = cast.onCastStateChanged((state: CastState) => {
     const item = castDetails;
     if (state === 'CONNECTED' || !item) return;
     castDetails = undefined;
@@ -199,7 +199,7 @@ export function createCasting({ newRelicBase, onError }: CastingPorts) {
         const { deviceId = deviceInfo.uniqueId } = status?.mediaInfo?.customData ?? {};
         if (isLatest() && deviceId === deviceInfo.uniqueId) await client()?.stop();
       });
-      withdrawal = latestCall;
+      latestStop = latestCall;
     },
     /** Despite its name, this keeps the session and only stops the receiver's media. */
     terminateSession: () =>
@@ -208,8 +208,8 @@ export function createCasting({ newRelicBase, onError }: CastingPorts) {
         .catch(() => {}),
     release() {
       // The player calls `stopOwnMedia` when it closes. That must still reach the receiver.
-      if (latestCall !== withdrawal) latestCall += 1;
-      stopFollowing();
+      if (latestCall !== latestStop) latestCall += 1;
+      unsubscribe();
     },
   };
 }

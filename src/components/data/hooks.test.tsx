@@ -89,15 +89,15 @@ test('if a film’s details can’t be loaded, the data of its tile are used, bu
 });
 
 test('a late response to an earlier request doesn’t replace the newer one', async () => {
-  const answers: ((details: ContentMetadata) => void)[] = [];
-  requestDetails.mockImplementation(() => new Promise((resolve) => answers.push(resolve)));
+  const respond: ((details: ContentMetadata) => void)[] = [];
+  requestDetails.mockImplementation(() => new Promise((resolve) => respond.push(resolve)));
   const { result } = renderHook(() => useDetailPageDataManager(), withStore());
   await act(async () => {
     void result.current.getDetailsData({ item: { type: 'series', series_id: 'old' } });
     void result.current.getDetailsData({ item: { type: 'series', series_id: 'new' } });
   });
-  await act(async () => answers[1]?.({ id: 'new' }));
-  await act(async () => answers[0]?.({ id: 'old' }));
+  await act(async () => respond[1]?.({ id: 'new' }));
+  await act(async () => respond[0]?.({ id: 'old' }));
   expect(result.current).toMatchObject({ data: { id: 'new' }, isFetching: false });
 });
 

@@ -15,8 +15,8 @@ import { selectChannels, selectPurchasedContent } from 'src/store/stripe/selecto
 import { selectIfMayWatchLive } from 'src/store/user/selectors';
 import { useDetailPageDataManager } from './useDetailPageDataManager';
 
-/** Facts about the item that the receiver plays. They come from the phone that started the playback. */
-interface CastItemFacts {
+/** Describes the item that the receiver plays. These values come from the phone that started the playback. */
+interface CastItemData {
   channelId?: string;
   contentType?: string;
   itemType?: string;
@@ -71,20 +71,20 @@ export function useMultisender({ client, setIsModalVisible, shouldNavigate = tru
       navigateToScreen(SCREEN.LOGIN_REQUIRED_DIALOG, { show: true });
       return;
     }
-    const facts: CastItemFacts = media.customData ?? {};
+    const itemData: CastItemData = media.customData ?? {};
     if (media.streamType === 'LIVE') {
-      const channel = selectChannels(store.getState()).items.find(({ id }) => id === facts.channelId);
+      const channel = selectChannels(store.getState()).items.find(({ id }) => id === itemData.channelId);
       if (channel) play({ videoItem: { ...channel, ignoreCast: true }, nowNextItem: channel });
       return;
     }
     await getDetailsData({
       item: {
-        item_type: facts.contentType,
-        type: facts.itemType,
-        id: facts.assetId,
-        series_id: facts.seriesId,
-        episode_no: facts.episode_no,
-        season_no: facts.season_no,
+        item_type: itemData.contentType,
+        type: itemData.itemType,
+        id: itemData.assetId,
+        series_id: itemData.seriesId,
+        episode_no: itemData.episode_no,
+        season_no: itemData.season_no,
       },
     });
   };

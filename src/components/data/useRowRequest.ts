@@ -28,8 +28,7 @@ export interface RowRequest {
 
 /**
  * Returns the function that requests one page of a row or collection. The response depends on the user's profile,
- * language and subscription. When one of these changes, the hook returns a new function, and callers load their items
- * again.
+ * language and subscription, so the hook returns a new function when one of these changes.
  */
 export function useRowRequest({ isCollection = false } = {}) {
   const store = useStore<StoreState>();

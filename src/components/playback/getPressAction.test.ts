@@ -7,7 +7,7 @@ const until = (endMs: number, changes: ContentMetadata = {}): ContentMetadata =>
   blackedOut: false,
   ...changes,
 });
-const running = until(nowMs + 1000, { id: 'running' });
+const current = until(nowMs + 1000, { id: 'current' });
 const following = until(nowMs + 9000, { id: 'following' });
 const ended = until(nowMs - 1000, { id: 'ended' });
 const onChannel = (now: ContentMetadata, next: ContentMetadata) => ({ type: 'tv_now_next', now, next }) as ShownItem;
@@ -20,12 +20,12 @@ test.each<[string, ShownItem, PressingViewer, string]>([
   ['a film', { type: 'movie' }, guest, 'details'],
   ['a programme', { type: 'program' }, member, 'details'],
   ['a programme, for a guest', { type: 'program' }, guest, 'login'],
-  ['a channel’s programmes, for a guest', onChannel(running, following), guest, 'login'],
+  ['a channel’s programmes, for a guest', onChannel(current, following), guest, 'login'],
   ['a channel', { type: 'tv_channel', id: 'channel' }, member, 'play channel'],
   ['a channel, for a guest', { type: 'tv_channel', id: 'channel' }, guest, 'login'],
   ['a configured item', link, guest, 'editorial'],
   ['a person', { type: 'person', first_name: 'Ann' }, member, 'nothing'],
-  ['a current programme', onChannel(running, following), member, 'play running'],
+  ['a current programme', onChannel(current, following), member, 'play current'],
   ['a record that is older than the last change of programmes', onChannel(ended, following), member, 'play following'],
   [
     'a programme after one above the age limit',
@@ -33,30 +33,30 @@ test.each<[string, ShownItem, PressingViewer, string]>([
     member,
     'play following',
   ],
-  ['a record without the next programme', onChannel(running, { blackedOut: false }), member, 'play running'],
+  ['a record without the next programme', onChannel(current, { blackedOut: false }), member, 'play current'],
   ['a channel without a guide', onChannel({ blackedOut: false }, { blackedOut: false }), member, 'play channel'],
   ['a record whose programmes have all ended', onChannel(ended, ended), member, 'nothing'],
   [
     'a channel whose next programme is blacked out',
-    onChannel(running, { ...following, blackedOut: true }),
+    onChannel(current, { ...following, blackedOut: true }),
     member,
     'blackout',
   ],
   [
     'a channel whose current programme is blacked out',
-    onChannel({ ...running, blackedOut: true }, following),
+    onChannel({ ...current, blackedOut: true }, following),
     member,
     'blackout',
   ],
   [
     'a current programme above the age limit',
-    onChannel({ ...running, parental_rating: 18 }, following),
+    onChannel({ ...current, parental_rating: 18 }, following),
     member,
     'ageLimit',
   ],
   ['a next programme above the age limit', onChannel(ended, { ...following, parental_rating: 18 }), member, 'ageLimit'],
-])('the outcome of a press on %s', (_, item, viewer, expected) => {
-  const outcome = getPressAction(item, viewer, nowMs, { id: 'channel' });
-  if (outcome.type === 'play') expect(`play ${outcome.item.id}`).toBe(expected);
-  else expect(outcome.type === 'refused' ? outcome.blockReason : outcome.type).toBe(expected);
+])('what a press on %s does', (_, item, viewer, expected) => {
+  const action = getPressAction(item, viewer, nowMs, { id: 'channel' });
+  if (action.type === 'play') expect(`play ${action.item.id}`).toBe(expected);
+  else expect(action.type === 'refused' ? action.blockReason : action.type).toBe(expected);
 });

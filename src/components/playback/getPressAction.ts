@@ -38,8 +38,8 @@ export function getPressAction(
   const { now, next } = item as NowNextData;
   if (hasEnded(next, nowMs)) return { type: 'nothing' };
   if (next.blackedOut) return { type: 'refused', blockReason: 'blackout' };
-  const isRunningAllowed = hasEnded(now, nowMs) || isAgeAllowed(now, viewer.ageLimit);
-  if (!isRunningAllowed) return { type: 'refused', blockReason: 'ageLimit' };
+  const isCurrentAllowed = hasEnded(now, nowMs) || isAgeAllowed(now, viewer.ageLimit);
+  if (!isCurrentAllowed) return { type: 'refused', blockReason: 'ageLimit' };
   const playable = playableOf(item as NowNextData, channel, nowMs);
   const blockReason = getBlockReason(playable, viewer.ageLimit);
   return blockReason ? { type: 'refused', blockReason } : { type: 'play', item: playable };

@@ -7,7 +7,7 @@ type Shown = Pick<ContentMetadata, 'blackedOut' | 'parental_rating'> | undefined
 
 /**
  * Returns whether a blackout or the age limit blocks the video that is playing. `shown` contains the current programme
- * and its channel. Players call this again when one of them changes.
+ * and its channel.
  */
 export const playBlocks = (shown: readonly Shown[], ageLimit: number) => ({
   isBlackedOut: shown.some((item) => !!item?.blackedOut),

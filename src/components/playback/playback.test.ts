@@ -14,7 +14,7 @@ const aFilm = (changes: ContentMetadata = {}): ContentMetadata => ({
   playback_urls: [{ type: 'movie', url: 'film.mpd' }],
   ...changes,
 });
-const aProgramme = (startsIn: number, changes: ContentMetadata = {}): ContentMetadata => ({
+const aProgram = (startsIn: number, changes: ContentMetadata = {}): ContentMetadata => ({
   id: 'news',
   type: 'program',
   item_type: 'EPG',
@@ -30,12 +30,12 @@ test.each<[string, ContentMetadata, string[]]>([
   ['a film without a stream', aFilm({ playback_urls: [] }), []],
   ['an item with only a trailer', aFilm({ playback_urls: [{ type: 'trailer', url: 't.mpd' }] }), ['trailer']],
   ['a film in a partner’s app', aFilm(partner), ['partnerApp']],
-  ['a live programme', aProgramme(-HOUR), ['watch']],
-  ['a live programme that a partner shows, too', aProgramme(-HOUR, partner), ['watch']],
-  ['a live programme that only the partner may show', aProgramme(-HOUR, { ...partner, isLTE: true }), ['partnerApp']],
-  ['a programme that has not begun', aProgramme(HOUR), []],
-  ['an ended programme without catch-up', aProgramme(-9 * HOUR), []],
-  ['an ended programme with catch-up', aProgramme(-9 * HOUR, { catchupInstance: { url: 'c.mpd' } }), ['watch']],
+  ['a live programme', aProgram(-HOUR), ['watch']],
+  ['a live programme that a partner shows, too', aProgram(-HOUR, partner), ['watch']],
+  ['a live programme that only the partner may show', aProgram(-HOUR, { ...partner, isLTE: true }), ['partnerApp']],
+  ['a programme that has not begun', aProgram(HOUR), []],
+  ['an ended programme without catch-up', aProgram(-9 * HOUR), []],
+  ['an ended programme with catch-up', aProgram(-9 * HOUR, { catchupInstance: { url: 'c.mpd' } }), ['watch']],
 ])('%s offers %j', (_, item, expected) => {
   const offers = Object.entries(playOffers(item, channel, nowMs));
   expect(offers.flatMap(([name, isOffered]) => (isOffered ? name : []))).toEqual(expected);
@@ -56,8 +56,8 @@ test('a film can be played while it is in the catalogue, and later only if it is
 
 test('catch-up has a period of its own, which doesn’t matter for a live programme', () => {
   const withWindow = { catchup: true, catchupInstance: { activateTs: 1, deactivateTs: nowMs - 1 } };
-  expect(isAvailable(aProgramme(-9 * HOUR, withWindow), [], nowMs)).toBe(false);
-  expect(isAvailable(aProgramme(-HOUR, withWindow), [], nowMs)).toBe(true);
+  expect(isAvailable(aProgram(-9 * HOUR, withWindow), [], nowMs)).toBe(false);
+  expect(isAvailable(aProgram(-HOUR, withWindow), [], nowMs)).toBe(true);
 });
 
 test('a blackout counts before the age limit', () => {

@@ -7,8 +7,8 @@ import type { StoreState } from 'src/store/state';
 import { selectIfMayWatchLive, selectUserCountryCode } from 'src/store/user/selectors';
 
 /**
- * For buttons that play something at once. Guests are asked to log in first. What they wanted to watch is kept in the
- * store, and the pages play it after the login.
+ * For buttons that play something at once. Guests are asked to log in first. What they wanted to watch is stored, and
+ * the pages play it after the login.
  */
 export function usePlayAfterLogin() {
   const store = useStore<StoreState>();
@@ -17,19 +17,19 @@ export function usePlayAfterLogin() {
   /** Returns whether the user may watch. If not, the login dialog opens. */
   const checkLogin = useCallback(
     (wanted: ContentMetadata): boolean => {
-      const mayGoOn = selectIfMayWatchLive(store.getState());
-      if (!mayGoOn) setItem(wanted);
-      return mayGoOn;
+      const mayWatch = selectIfMayWatchLive(store.getState());
+      if (!mayWatch) setItem(wanted);
+      return mayWatch;
     },
     [store],
   );
 
-  const keep = () => {
+  const storeItem = () => {
     const countryCode = selectUserCountryCode(store.getState());
     store.dispatch(showPlayerAfterLogin({ ...item, countryCode }));
   };
   const loginDialog = item && (
-    <LoginRequiredDialog show item={item} onCancel={() => setItem(undefined)} onPressActionItem={keep} />
+    <LoginRequiredDialog show item={item} onCancel={() => setItem(undefined)} onPressActionItem={storeItem} />
   );
   return { checkLogin, loginDialog, closeLoginDialog: useCallback(() => setItem(undefined), []) };
 }

@@ -44,7 +44,15 @@ export const IconRow = ({ Svg, color, text, onPress, children }: IconRowProps) =
   </Pressable>
 );
 
-export const LeaveButton = ({ textKey, color, onPress }: { textKey: TextKey; color: string; onPress: () => void }) => (
+export const DisconnectButton = ({
+  textKey,
+  color,
+  onPress,
+}: {
+  textKey: TextKey;
+  color: string;
+  onPress: () => void;
+}) => (
   <>
     <View style={styles.separator} />
     <Pressable role="button" onPress={onPress}>

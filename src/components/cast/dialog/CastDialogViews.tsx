@@ -11,7 +11,7 @@ import type { CastDevice } from 'src/platform/cast/types';
 import { isAndroid, isIos } from 'src/platform/os';
 import { useTranslate } from 'src/services/locale/useTranslate';
 import { CAST_TEXT_KEYS } from 'src/translations/keys/castTextKeys';
-import { CloseButton, IconRow, LeaveButton, TitleRow } from './CastDialogParts';
+import { CloseButton, DisconnectButton, IconRow, TitleRow } from './CastDialogParts';
 import type { CastDialogContent } from './castDialogContent';
 import { castDialogStyles as styles } from './castDialogStyles';
 
@@ -27,7 +27,7 @@ interface CastDialogViewsProps {
   onVolume: (volume: number) => void;
   onConnect: (deviceId: string) => void;
   onOpenMedia: () => void;
-  onLeave: () => void;
+  onDisconnect: () => void;
   onClose: () => void;
 }
 
@@ -42,7 +42,11 @@ export function CastDialogViews(props: CastDialogViewsProps) {
           <TitleRow color={props.color} onClose={props.onClose}>
             <LocalizedText textKey={CAST_TEXT_KEYS.CAST_DAILOG_RECEIVER_IS_CONNECTING_HINT} />
           </TitleRow>
-          <LeaveButton textKey={CAST_TEXT_KEYS.DISCONNECT_BUTTON} color={props.color} onPress={props.onLeave} />
+          <DisconnectButton
+            textKey={CAST_TEXT_KEYS.DISCONNECT_BUTTON}
+            color={props.color}
+            onPress={props.onDisconnect}
+          />
         </>
       );
     case 'ready':
@@ -107,7 +111,7 @@ const ConnectedTo = ({ receiverName }: Pick<CastDialogViewsProps, 'receiverName'
   </>
 );
 
-function Ready({ color, receiverName, onLeave, onClose }: CastDialogViewsProps) {
+function Ready({ color, receiverName, onDisconnect, onClose }: CastDialogViewsProps) {
   const dimmed = hexColorToRGBA(color, 0.7);
   return (
     <>
@@ -122,7 +126,7 @@ function Ready({ color, receiverName, onLeave, onClose }: CastDialogViewsProps) 
         textKey={CAST_TEXT_KEYS.CAST_DIALOG_CONECTED_NOT_CASTING_BODY}
         style={[styles.text, { color: dimmed }]}
       />
-      <LeaveButton textKey={CAST_TEXT_KEYS.DISCONNECT_BUTTON} color={dimmed} onPress={onLeave} />
+      <DisconnectButton textKey={CAST_TEXT_KEYS.DISCONNECT_BUTTON} color={dimmed} onPress={onDisconnect} />
     </>
   );
 }
@@ -130,7 +134,7 @@ function Ready({ color, receiverName, onLeave, onClose }: CastDialogViewsProps) 
 const VOLUME_STEPS = 20;
 
 function Casting(props: CastDialogViewsProps) {
-  const { color, receiverName, mediaTitle, volume, onVolume, onOpenMedia, onLeave, onClose } = props;
+  const { color, receiverName, mediaTitle, volume, onVolume, onOpenMedia, onDisconnect, onClose } = props;
   const translate = useTranslate();
   const shownVolume = useSharedValue(volume);
   useEffect(() => {
@@ -159,7 +163,7 @@ function Casting(props: CastDialogViewsProps) {
           testID="cast_volume"
         />
       </View>
-      <LeaveButton textKey={CAST_TEXT_KEYS.STOP_CASTING_BUTTON} color={color} onPress={onLeave} />
+      <DisconnectButton textKey={CAST_TEXT_KEYS.STOP_CASTING_BUTTON} color={color} onPress={onDisconnect} />
     </>
   );
 }

@@ -57,7 +57,7 @@ export function CastModal({ bodyColor = COLOR.WHITE }: { bodyColor?: string }) {
     // Errors are ignored: if the receiver doesn't respond, the user can open the list again and choose another one.
     setTimeout(() => cast.startSession(deviceId).catch(() => {}), CLOSED_MS);
   };
-  const leave = useStableCallback(() => {
+  const disconnect = useStableCallback(() => {
     hide();
     forgetReceiver();
     disconnectReceiver().catch(() => {});
@@ -68,7 +68,7 @@ export function CastModal({ bodyColor = COLOR.WHITE }: { bodyColor?: string }) {
   useEffect(() => {
     // Stops the playback on the receiver at a sign-out. Otherwise it would continue with the user's account, and the
     // user could no longer stop it.
-    if (isLoggingOut) leave();
+    if (isLoggingOut) disconnect();
   }, [isLoggingOut]);
 
   const translate = useTranslate();
@@ -77,7 +77,7 @@ export function CastModal({ bodyColor = COLOR.WHITE }: { bodyColor?: string }) {
   const isShown = isWanted && isConnected === true;
   return (
     <PlayerModal isVisible={isShown} onBack={hide}>
-      <View style={styles.place}>
+      <View style={styles.container}>
         <Pressable accessible={false} tabIndex={-1} onPress={hide} style={styles.backdrop} />
         <View
           role="dialog"
@@ -94,7 +94,7 @@ export function CastModal({ bodyColor = COLOR.WHITE }: { bodyColor?: string }) {
             onVolume={changeVolume}
             onConnect={connect}
             onOpenMedia={() => void openMultisenderCast().catch(() => {})}
-            onLeave={leave}
+            onDisconnect={disconnect}
             onClose={hide}
           />
         </View>

@@ -5,7 +5,7 @@ import { blackTransparent, COLOR, whiteTransparent } from 'src/config/colors';
 const { bold, regular } = Fonts.main;
 
 export const castDialogStyles = StyleSheet.create({
-  place: { flex: 1, justifyContent: 'flex-end', alignItems: 'center' },
+  container: { flex: 1, justifyContent: 'flex-end', alignItems: 'center' },
   backdrop: { ...StyleSheet.absoluteFill, backgroundColor: blackTransparent(0.7) },
   panel: { width: '100%', maxHeight: '95%', padding: 16, backgroundColor: COLOR.CYAN_BLUE },
   lyingPanel: { width: 480, maxHeight: '100%' },

@@ -10,13 +10,13 @@ export function useReceiver(isShown: boolean) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: the receiver may have changed while the dialog was hidden.
   useEffect(() => {
     let isCurrent = true;
-    const keep =
+    const ifCurrent =
       <Value>(set: (value: Value) => void) =>
       (value: Value) => {
         if (isCurrent) set(value);
       };
-    session?.getVolume().then(keep(setVolume), () => {});
-    if (session) session.client.getMediaStatus().then(keep(setMedia), () => {});
+    session?.getVolume().then(ifCurrent(setVolume), () => {});
+    if (session) session.client.getMediaStatus().then(ifCurrent(setMedia), () => {});
     else setMedia(null);
     return () => {
       isCurrent = false;
