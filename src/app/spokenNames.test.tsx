@@ -100,7 +100,7 @@ test.each([
   { what: 'an empty list', element: <EmptyListView />, text: 'There is no content available at the moment.' },
   { what: 'a blocked PIN', element: <PinHeading failure="wrong" isBlocked />, text: 'Invalid PIN code' },
 ])('$what is announced once', ({ element, text }) => {
-  showComponent(element).redraw(element);
+  showComponent(element).rerender(element);
   expect(said()).toEqual([text]);
 });
 

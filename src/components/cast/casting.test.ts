@@ -5,7 +5,7 @@ import { selectEnvConfig } from 'src/store/config/selectors';
 import { setPlayer } from 'src/store/player/actions';
 import { selectPlayerConfig } from 'src/store/player/selectors';
 import { getChannelsStripeSuccess } from 'src/store/stripe/actions';
-import { type Reply, startStore } from 'src/store/testing/startStore';
+import { type FakeResponse, startStore } from 'src/store/testing/startStore';
 import { type CastSender, liveLoadRequest, onDemandLoadRequest } from './castLoadRequests';
 import { createCasting } from './createCasting';
 
@@ -56,7 +56,7 @@ const channels: ContentMetadata[] = [
 ];
 
 /** Connects a phone to a receiver. The playout service returns the given responses, one after the other. */
-async function connect(...responses: Reply[]) {
+async function connect(...responses: FakeResponse[]) {
   const backEnd = startStore({}, {});
   const base = new URL(selectEnvConfig(backEnd.state()).BASE_URL).pathname;
   const lookups: string[] = [];
@@ -90,7 +90,7 @@ afterEach(async () => {
   await cast.endCurrentSession(true);
 });
 
-const found: Reply = { body: { stream: { url: 'https://cdn/found.mpd' } } };
+const found: FakeResponse = { body: { stream: { url: 'https://cdn/found.mpd' } } };
 
 test('the request to the playout service is repeated until it returns an address for the channel', async () => {
   const { casting, loaded, lookups, onError, state } = await connect({ status: 500 }, found);

@@ -28,24 +28,24 @@ test('a dialog keeps the player from full screen until a button with a handler i
 
 test('the hardware back button calls the cancel handler, if there is one', () => {
   const cancel = jest.fn();
-  const { redraw } = showComponent(<DialogView title="Delete?" cancelButtonOnPress={cancel} />);
+  const { rerender } = showComponent(<DialogView title="Delete?" cancelButtonOnPress={cancel} />);
   fireEvent(screen.getByText('Delete?'), 'requestClose');
   expect(cancel).toHaveBeenCalledTimes(1);
-  redraw(<DialogView title="Delete?" />);
+  rerender(<DialogView title="Delete?" />);
   fireEvent(screen.getByText('Delete?'), 'requestClose');
   screen.getByText('Delete?');
 });
 
 test('an error is reported once, however often its dialog is rendered, and another error is reported, too', () => {
   const { AG02, AM02 } = APPLICATION_ERRORS;
-  const { redraw } = showComponent(
+  const { rerender } = showComponent(
     <DialogView errorToReport={AG02} errorCode="AG02" contentData={{ assetName: 'Film' }} />,
   );
   screen.getByText('Error Code: AG02');
-  redraw(<DialogView errorToReport={AG02} />);
+  rerender(<DialogView errorToReport={AG02} />);
   expect(recorded).toHaveBeenCalledTimes(1);
   expect(recorded.mock.lastCall?.[0].customAttributes?.get('assetName')).toBe('Film');
-  redraw(<DialogView errorToReport={AM02} />);
+  rerender(<DialogView errorToReport={AM02} />);
   expect(recorded).toHaveBeenCalledTimes(2);
 });
 

@@ -37,9 +37,9 @@ test('a tile that throws leaves only its own place empty, until that place gets 
       ))}
     </>
   );
-  const { redraw } = showComponent(row('one', null));
+  const { rerender } = showComponent(row('one', null));
   screen.getByText('ONE');
-  redraw(row('one', 'two'));
+  rerender(row('one', 'two'));
   screen.getByText('TWO');
   jest.restoreAllMocks();
   logged.mockRestore();

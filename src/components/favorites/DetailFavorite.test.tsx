@@ -3,12 +3,12 @@ import { Provider } from 'react-redux';
 import { ActionBannerContext } from 'src/components/banner/useActionBanner';
 import { DEFAULT_PAGE_STYLING } from 'src/config/pageStyling';
 import type { ContentMetadata } from 'src/services/content/types';
-import { laterReply, type Reply, startStore } from 'src/store/testing/startStore';
+import { delayedResponse, type FakeResponse, startStore } from 'src/store/testing/startStore';
 import { DetailFavorite } from './DetailFavorite';
 
 const episode: ContentMetadata = { id: 'e1', type: 'episode', item_type: 'VOD', series_id: 's1', title: 'Series' };
 
-async function showHeart(item: ContentMetadata, list: Reply | Promise<Reply>, changes: number[]) {
+async function showHeart(item: ContentMetadata, list: FakeResponse | Promise<FakeResponse>, changes: number[]) {
   const routes = { Favorites: { all_favorites: '/list', single_favorite: '/one/:favoriteType/:itemId' } };
   const { store, sent } = startStore(routes, {
     '/list': () => list,
@@ -44,7 +44,7 @@ test('an episode shows whether its series is a favourite, and a change counts on
 });
 
 test('a list that was requested before the press doesn’t undo the change', async () => {
-  const list = laterReply();
+  const list = delayedResponse();
   const heart = await showHeart(episode, list.response, [200]);
   await heart.press();
   await act(async () => list.arrive({ body: { seriesIds: [] } }));

@@ -8,7 +8,7 @@ import {
   getFavoritesData,
   removeFavorite,
   updateFavoritesChannels,
-} from 'src/services/data-manager/favourites';
+} from 'src/services/data-manager/favorites';
 import { getParentalProps } from 'src/services/http/filters';
 import { streamType } from 'src/services/locale/localeConstants';
 import { selectActiveProfile } from 'src/store/profiles/selectors';

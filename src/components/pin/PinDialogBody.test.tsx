@@ -2,13 +2,13 @@ import { NavigationContext } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { DEFAULT_PAGE_STYLING } from 'src/config/pageStyling';
-import { laterReply, startStore } from 'src/store/testing/startStore';
+import { delayedResponse, startStore } from 'src/store/testing/startStore';
 import { unblockPin } from 'src/store/user/actions';
 import { PinDialogBody } from './PinDialogBody';
 
 /** Opens the PIN entry and enters a PIN. The back end responds when the test calls `respond`. */
 async function enterPin() {
-  const { response, arrive } = laterReply();
+  const { response, arrive } = delayedResponse();
   const { store, state, dispatch } = startStore({ User: { verify_pin: '/pin' } }, { '/pin': () => response });
   const navigation = { isFocused: () => true, addListener: () => () => {} };
   const onSubmit = jest.fn();

@@ -14,10 +14,10 @@ afterEach(() => jest.useRealTimers());
 
 test('each opening requests the keyboard once, on Android only after the window has appeared', () => {
   const focus = jest.mocked(TextInput.prototype.focus);
-  const { redraw } = showComponent(entryIf(false));
+  const { rerender } = showComponent(entryIf(false));
   for (let opening = 1; opening <= 2; opening++) {
     focus.mockClear();
-    redraw(entryIf(true));
+    rerender(entryIf(true));
     pass(1000);
     pass(50);
     if (isAndroid()) {
@@ -28,6 +28,6 @@ test('each opening requests the keyboard once, on Android only after the window 
     pass(1000);
     pass(50);
     expect(focus).toHaveBeenCalledTimes(1);
-    redraw(entryIf(false));
+    rerender(entryIf(false));
   }
 });

@@ -58,5 +58,5 @@ test.each<[string, ShownItem, PressingViewer, string]>([
 ])('what a press on %s does', (_, item, viewer, expected) => {
   const action = getPressAction(item, viewer, nowMs, { id: 'channel' });
   if (action.type === 'play') expect(`play ${action.item.id}`).toBe(expected);
-  else expect(action.type === 'refused' ? action.blockReason : action.type).toBe(expected);
+  else expect(action.type === 'blocked' ? action.blockReason : action.type).toBe(expected);
 });

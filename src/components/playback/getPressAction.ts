@@ -12,7 +12,7 @@ export interface PressingViewer {
 
 type PressAction =
   | { type: 'nothing' | 'login' | 'editorial' | 'details' }
-  | { type: 'refused'; blockReason: BlockReason }
+  | { type: 'blocked'; blockReason: BlockReason }
   | { type: 'play'; item: ContentMetadata };
 
 const LIVE_TYPES: readonly (string | undefined)[] = [
@@ -37,10 +37,10 @@ export function getPressAction(
 
   const { now, next } = item as NowNextData;
   if (hasEnded(next, nowMs)) return { type: 'nothing' };
-  if (next.blackedOut) return { type: 'refused', blockReason: 'blackout' };
+  if (next.blackedOut) return { type: 'blocked', blockReason: 'blackout' };
   const isCurrentAllowed = hasEnded(now, nowMs) || isAgeAllowed(now, viewer.ageLimit);
-  if (!isCurrentAllowed) return { type: 'refused', blockReason: 'ageLimit' };
+  if (!isCurrentAllowed) return { type: 'blocked', blockReason: 'ageLimit' };
   const playable = playableOf(item as NowNextData, channel, nowMs);
   const blockReason = getBlockReason(playable, viewer.ageLimit);
-  return blockReason ? { type: 'refused', blockReason } : { type: 'play', item: playable };
+  return blockReason ? { type: 'blocked', blockReason } : { type: 'play', item: playable };
 }

@@ -28,16 +28,16 @@ describe('the hint about video quality', () => {
 
   test('shows for five seconds on mobile data, and then never again', () => {
     connection('cellular');
-    const { state, redraw } = showComponent(hint);
+    const { state, rerender } = showComponent(hint);
     wait(3000);
     connection('wifi');
-    redraw(<ActionBannerNetwork pageStyle={{ ...DEFAULT_PAGE_STYLING }} />);
+    rerender(<ActionBannerNetwork pageStyle={{ ...DEFAULT_PAGE_STYLING }} />);
     expect(screen.queryByText(text)).toBeNull();
     wait(60_000);
     expect(selectIsVideoHintDismissed(state())).toBe(false);
 
     connection('cellular');
-    redraw(hint);
+    rerender(hint);
     wait(4999);
     screen.getByText(text);
     wait(1);
@@ -58,11 +58,11 @@ describe('errors', () => {
         onAction={onAction}
       />
     );
-    const { redraw } = showComponent(view());
+    const { rerender } = showComponent(view());
     wait(10);
     expect(onConnectionLost).not.toHaveBeenCalled();
     connection('none', false);
-    redraw(view());
+    rerender(view());
     wait(10);
     expect(onConnectionLost).toHaveBeenCalledTimes(1);
     screen.getByText('The content cannot be played');
@@ -74,11 +74,11 @@ describe('errors', () => {
 
   test('an error is a dialog if the user can try again, and otherwise a text that a screen reader announces', () => {
     const announce = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions').mockClear();
-    const { redraw } = showComponent(<PlayerOverlayError friendlyError={PN14} />);
+    const { rerender } = showComponent(<PlayerOverlayError friendlyError={PN14} />);
     screen.getByText('Connection error');
-    redraw(<PlayerOverlayError friendlyError={{ errorCode: 'PN01', translationKey: 'PLAYER_ERROR_PN01' }} />);
+    rerender(<PlayerOverlayError friendlyError={{ errorCode: 'PN01', translationKey: 'PLAYER_ERROR_PN01' }} />);
     screen.getByText("PN01 - Content can't be played");
-    redraw(<PlayerOverlayError friendlyError={{ translationKey: 'BLACKOUT_PROGRAM_MESSAGE' }} />);
+    rerender(<PlayerOverlayError friendlyError={{ translationKey: 'BLACKOUT_PROGRAM_MESSAGE' }} />);
     expect(screen.queryByText(/Content can't be played/)).toBeNull();
     expect(announce.mock.calls.map(([text]) => text)).toEqual([
       expect.stringMatching(/^Content can’t be played/),

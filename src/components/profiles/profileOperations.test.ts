@@ -4,7 +4,7 @@ import { ACTIVATION_TYPE, PROFILE_TYPE } from 'src/services/profiles/profileType
 import { store } from 'src/store/core/store';
 import type { StoreAction } from 'src/store/core/types';
 import { setActiveProfile, setProfiles } from 'src/store/profiles/actions';
-import { laterReply, type Reply, type SentRequest, startStore } from 'src/store/testing/startStore';
+import { delayedResponse, type FakeResponse, type SentRequest, startStore } from 'src/store/testing/startStore';
 import { loginSuccess, logoutSuccess } from 'src/store/user/actions';
 import { createProfileOperations, type ProfileProgress } from './profileOperations';
 
@@ -28,13 +28,16 @@ const routes = {
 const owner: Profile = { id: 'owner', name: 'Anna', default: true, avatarId: 'fox' };
 const kid: Profile = { id: 'kid', name: 'Kim', kids: true, parentalLevel: 7 };
 
-const deleted: Reply = { status: 404, body: { errorCode: 1405 } };
+const deleted: FakeResponse = { status: 404, body: { errorCode: 1405 } };
 
 const goBack = jest.spyOn(navigation.navigationRef, 'goBack').mockImplementation(() => {});
 jest.spyOn(navigation.navigationRef, 'canGoBack').mockReturnValue(true);
 
 /** Creates the operations of a screen, for an account with an owner and a kid. The owner is active. */
-function open(responses: Record<string, (request: SentRequest) => Reply | Promise<Reply>> = {}, listed = [owner, kid]) {
+function open(
+  responses: Record<string, (request: SentRequest) => FakeResponse | Promise<FakeResponse>> = {},
+  listed = [owner, kid],
+) {
   const { store, state, dispatch, sent } = startStore(routes, {
     '/profiles': () => ({ body: { profiles: listed, initialized: true, profileId: 'kid' } }),
     '/profiles/owner': () => ({ body: {} }),
@@ -95,7 +98,7 @@ test('if another device has deleted the chosen profile, the active one stays', a
   expect(track).not.toHaveBeenCalled();
 });
 
-test.each<[string, () => Reply | Promise<Reply>]>([
+test.each<[string, () => FakeResponse | Promise<FakeResponse>]>([
   ['out of order', () => ({ status: 500 })],
   ['not found', () => ({ status: 404 })],
   ['silent', () => new Promise(() => {})],
@@ -137,7 +140,7 @@ test('a failed activation is not retried for a profile that is no longer active'
 test('while the profile service fails, the last list is used with all later changes, and updated after the outage', async () => {
   jest.useFakeTimers();
   const strictKid = { ...kid, parentalLevel: 0 };
-  const responses: Reply[] = [{ body: { profiles: [owner, kid], initialized: true } }];
+  const responses: FakeResponse[] = [{ body: { profiles: [owner, kid], initialized: true } }];
   const { getProfiles, updateProfile, profiles } = open({ '/profiles': () => responses.shift() ?? { status: 503 } });
   await getProfiles();
   await updateProfile({ parentalLevel: 0 }, 'kid');
@@ -161,7 +164,7 @@ test('while the profile service fails, the last list is used with all later chan
 test('while the profile service is slow, a lower age limit from another device arrives, and no profile counts as deleted', async () => {
   jest.useFakeTimers();
   const slow = (profiles: Profile[]) => () =>
-    new Promise<Reply>((resolve) => setTimeout(resolve, 8000, { body: { profiles, initialized: true } }));
+    new Promise<FakeResponse>((resolve) => setTimeout(resolve, 8000, { body: { profiles, initialized: true } }));
   const responses = [() => ({ body: { profiles: [owner, kid] } }), slow([{ ...kid, parentalLevel: 0 }])];
   const { getProfiles, profiles } = open({ '/profiles': () => (responses.shift() ?? slow([owner]))() });
   await getProfiles();
@@ -180,7 +183,7 @@ test('while the profile service is slow, a lower age limit from another device a
 });
 
 test('profiles that arrive after a sign-out are not stored', async () => {
-  const late = laterReply();
+  const late = delayedResponse();
   const { getProfiles, profiles } = open({ '/profiles': () => late.response });
   store.dispatch(loginSuccess({ accessToken: 'access', refreshToken: 'refresh', userId: 'anna' }));
   const loading = getProfiles();

@@ -22,7 +22,7 @@ export function useRowStatuses(rows: readonly { id: string }[]) {
     [],
   );
   const [handles] = useState(() => new Map<string, ModuleHandle>());
-  const forget = useCallback(() => setStatuses({}), []);
+  const clearStatuses = useCallback(() => setStatuses({}), []);
   const failed = rows.flatMap(({ id }) => (statuses[id] === 'failed' ? id : []));
   return {
     reportCount: useCallback(
@@ -30,7 +30,7 @@ export function useRowStatuses(rows: readonly { id: string }[]) {
       [setStatus],
     ),
     reportFailure: useCallback((id: string) => setStatus(id, 'failed'), [setStatus]),
-    forget,
+    clearStatuses,
     handles,
     registerHandle: useCallback(
       (id: string, handle: ModuleHandle | null) => {
@@ -43,7 +43,7 @@ export function useRowStatuses(rows: readonly { id: string }[]) {
     /** The first row that could not load. The page shows one error in its place, for all rows that failed. */
     firstFailed: failed[0],
     retryFailed() {
-      forget();
+      clearStatuses();
       for (const row of failed.map((id) => handles.get(id))) {
         if (row?.refreshNowNext) row.refreshNowNext();
         else void row?.refresh();

@@ -59,7 +59,7 @@ export function showComponent(element: ReactElement, { actions = [], appSettings
   const { rerender } = render(withProviders(element));
   return {
     navigation,
-    redraw: (next: ReactElement) => rerender(withProviders(next)),
+    rerender: (next: ReactElement) => rerender(withProviders(next)),
     state: () => store.getState() as unknown as StoreState,
     /** Dispatches an action while the component is mounted. */
     dispatch: (action: StoreAction) => act(async () => void store.dispatch(action)),

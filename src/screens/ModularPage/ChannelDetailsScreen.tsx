@@ -37,7 +37,7 @@ export function ChannelDetailsScreen({ navigation, route }: ScreenProps<typeof S
     () => modules.filter(isDayRow).map((module) => channelDayRow(module, channelId)),
     [modules, channelId, language],
   );
-  const { reportCount, reportFailure, registerHandle, firstFailed, retryFailed, forget, isEmpty } =
+  const { reportCount, reportFailure, registerHandle, firstFailed, retryFailed, clearStatuses, isEmpty } =
     useRowStatuses(rows);
 
   const openDetails = useCallback(
@@ -50,7 +50,7 @@ export function ChannelDetailsScreen({ navigation, route }: ScreenProps<typeof S
 
   return (
     <View style={[commonStyles.flex, { backgroundColor }]}>
-      {isEmpty && (firstFailed ? <LoadFailure onRetry={forget} fillsPage /> : <EmptyListView />)}
+      {isEmpty && (firstFailed ? <LoadFailure onRetry={clearStatuses} fillsPage /> : <EmptyListView />)}
       {!isEmpty && (
         <FlatList
           data={rows}

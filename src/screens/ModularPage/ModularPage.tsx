@@ -56,14 +56,14 @@ function Page({ navigation, route: { params } }: ScreenProps<SCREEN.PAGE>) {
 
   const rows = usePageModules(modules);
   const shownModules = useTopModulesFirst(modules, rows.isRowEmpty);
-  const { isEmpty, forget } = rows;
+  const { isEmpty, clearStatuses } = rows;
   useEffect(() => {
     if (isReady) return;
     // Without a connection nobody can log in, so the login dialog closes. If it stayed open, it would appear again
     // together with the reloaded rows.
     closeLoginDialog();
-    forget();
-  }, [isReady, closeLoginDialog, forget]);
+    clearStatuses();
+  }, [isReady, closeLoginDialog, clearStatuses]);
   const isFocused = useIsFocused();
   const tryAgain = useStableCallback(() => {
     if (isEmpty || rows.firstFailed) rows.retryFailed();
@@ -79,7 +79,7 @@ function Page({ navigation, route: { params } }: ScreenProps<SCREEN.PAGE>) {
   if (isEmpty && rows.firstFailed) {
     return (
       <View style={[commonStyles.flex, { backgroundColor }]}>
-        <LoadFailure onRetry={forget} fillsPage />
+        <LoadFailure onRetry={clearStatuses} fillsPage />
       </View>
     );
   }

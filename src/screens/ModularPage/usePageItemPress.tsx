@@ -68,7 +68,7 @@ export function usePageItemPress(navigation: ScreenNavigation, pageTitle: string
           return void checkLogin(content);
         case 'editorial':
           return pressEditorialItem(item as EditorialItem, pageTitle, rowTitle);
-        case 'refused':
+        case 'blocked':
           return setBlockReason(action.blockReason);
         case 'play':
           TimeTrackingService.startTrackTime(

@@ -19,7 +19,7 @@ export function usePageModules(modules: readonly AppModuleConfig[]) {
     async refresh() {
       loadViewerContent();
       void getBookmarkData();
-      statuses.forget();
+      statuses.clearStatuses();
       setRefreshing(true);
       const rows = [...handles.values()];
       // `refreshNowNext` only starts the reload of a row and returns no promise, so the refresh indicator doesn't wait

@@ -3,9 +3,9 @@ import {
   loaded,
   type NativeEvent,
   nativeVideo,
+  pipStatus,
   progress,
   rate,
-  smallWindow,
 } from 'src/platform/video/testing/nativeVideo';
 import { showPlayerSetItem } from 'src/store/player/actions';
 import { setActiveProfile } from 'src/store/profiles/actions';
@@ -160,7 +160,7 @@ describe('the picture-in-picture window, while Android runs no timers and render
     await player.playTo(300);
     nativeVideo.holdChanges(true);
     await player.setAppState('background');
-    await player.emit(smallWindow(true));
+    await player.emit(pipStatus(true));
     expect(player.shows()).toBe('no controls');
     nativeVideo.takeCommands();
     return player;
@@ -175,7 +175,7 @@ describe('the picture-in-picture window, while Android runs no timers and render
 
   test('closes the player when the user closes the window', async () => {
     const player = await playInPip();
-    await player.emit(smallWindow(false));
+    await player.emit(pipStatus(false));
     await pause(player);
     expect(player.shows()).toBe('no player');
     expect(player.requestsTo('/stop')).toHaveLength(1);
@@ -183,7 +183,7 @@ describe('the picture-in-picture window, while Android runs no timers and render
 
   test("removes the player's screen at once, before a link can open another one", async () => {
     const player = await playInPip();
-    await player.emit(smallWindow(false));
+    await player.emit(pipStatus(false));
     await pause(player);
     expect(player.timesGoneBack()).toBe(1);
     await comeToFront(player, 60);
@@ -193,7 +193,7 @@ describe('the picture-in-picture window, while Android runs no timers and render
   test('does not remove the page of a link if the user has closed the window during a pause', async () => {
     const player = await playInPip();
     await pause(player);
-    await player.emit(smallWindow(false));
+    await player.emit(pipStatus(false));
     player.leadAway();
     await comeToFront(player, 60);
     expect([player.shows(), player.timesGoneBack()]).toEqual(['no player', 0]);
@@ -206,7 +206,7 @@ describe('the picture-in-picture window, while Android runs no timers and render
   ])('%s, which the app recognises by the time until it is in front', async (_fact, isPaused, afterSeconds, shown) => {
     const player = await playInPip();
     if (isPaused) await pause(player);
-    await player.emit(smallWindow(false));
+    await player.emit(pipStatus(false));
     await comeToFront(player, afterSeconds);
     expect(player.shows()).toBe(shown);
   });
@@ -250,7 +250,7 @@ describe('the picture-in-picture window, while Android runs no timers and render
     const inWindow = nativeVideo.view()?.tag;
     await player.setConnected(false);
     expect(nativeVideo.takeCommands()).toEqual(LEAVING);
-    await player.emit(smallWindow(false));
+    await player.emit(pipStatus(false));
     await pause(player);
     await player.setConnected(true);
     await comeToFront(player, 60);

@@ -4,7 +4,7 @@ import { isIos } from 'src/platform/os';
 import { nativeVideo } from 'src/platform/video/testing/nativeVideo';
 import { store } from 'src/store/core/store';
 import { selectCastItem } from 'src/store/player/selectors';
-import { laterReply } from 'src/store/testing/startStore';
+import { delayedResponse } from 'src/store/testing/startStore';
 import {
   backEndResponses,
   channelOfLateShow,
@@ -292,7 +292,7 @@ describe('a programme above the age limit', () => {
 });
 
 test('a film whose details load slowly replaces another phone’s film once, and keeps its own position', async () => {
-  const details = laterReply();
+  const details = delayedResponse();
   backEndResponses.details = ({ query }) => (query.airingId === 'film' ? details.response : { body: OTHER_FILM });
   await letHappen(nativeCast.connect);
   await letHappen(() => elsewhere.load({ assetId: 'other' }));

@@ -3,12 +3,12 @@ import {
   loaded,
   type NativeEvent,
   nativeVideo,
+  pipStatus,
   progress,
   rate,
-  smallWindow,
 } from 'src/platform/video/testing/nativeVideo';
 import { VIDEO_QUALITIES } from 'src/services/locale/videoQualities';
-import type { Reply } from 'src/store/testing/startStore';
+import type { FakeResponse } from 'src/store/testing/startStore';
 import { setVideoQuality } from 'src/store/user/actions';
 import {
   channelOfLateShow,
@@ -31,14 +31,14 @@ async function requestLicense(player: PlayerOnPhone) {
   if (!licenseUrl) return player.emit(['onVideoError', { error: { code: 1001 } }]);
   await player.emit(['onGetLicense', { spcBase64: 'spc', contentId: 'key', licenseUrl, loadedLicenseUrl: KEY }]);
   const [[command, license] = []] = nativeVideo.takeCommands();
-  if (command === 'noLicence') await player.emit(['onVideoError', { error: { code: 1000 } }]);
-  return command === 'licence' ? license : undefined;
+  if (command === 'noLicense') await player.emit(['onVideoError', { error: { code: 1000 } }]);
+  return command === 'license' ? license : undefined;
 }
 
-const responses = (...statuses: number[]): Reply[] =>
+const responses = (...statuses: number[]): FakeResponse[] =>
   statuses.map((status) => ({ status, body: status === 200 ? { license: 'granted' } : {} }));
 
-test.each<[string, Reply[], string | undefined, string]>([
+test.each<[string, FakeResponse[], string | undefined, string]>([
   ['granted', responses(200), 'granted', 'pause button'],
   ['granted to a renewed session', responses(401, 200), 'granted', 'pause button'],
   ['refused to the renewed session, too', responses(401, 401), undefined, 'PN33'],
@@ -200,14 +200,14 @@ describe('the picture-in-picture window', () => {
     await player.playTo(300);
     await player.setAppState('inactive');
     await player.setAppState('background');
-    await player.emit(smallWindow(true));
+    await player.emit(pipStatus(true));
     expect(player.shows()).toBe('no controls');
     return player;
   }
 
   test('closes the player when the user closes the window', async () => {
     const player = await playInPip();
-    await player.emit(rate(0), smallWindow(false));
+    await player.emit(rate(0), pipStatus(false));
     expect(player.shows()).toBe('no player');
     expect(player.requestsTo('/stop')).toHaveLength(1);
   });
@@ -215,7 +215,7 @@ describe('the picture-in-picture window', () => {
   test('returns to the player, even if iOS reports it before the app is in front', async () => {
     const player = await playInPip();
     await player.emit(['onRestoreUserInterfaceForPictureInPictureStop']);
-    await player.emit(smallWindow(false));
+    await player.emit(pipStatus(false));
     await player.setAppState('active');
     expect(player.shows()).toBe('pause button');
   });
@@ -238,7 +238,7 @@ describe('the picture-in-picture window', () => {
     await player.wait(1);
     expect(player.requestsTo('/stop')).toHaveLength(1);
     await player.emit(...events);
-    await player.emit(['onRestoreUserInterfaceForPictureInPictureStop'], smallWindow(false));
+    await player.emit(['onRestoreUserInterfaceForPictureInPictureStop'], pipStatus(false));
     await player.setAppState('active');
     await player.wait(1);
     expect([player.shows(), player.requestsTo('/streaming').length]).toEqual([shown, sessions]);
@@ -249,7 +249,7 @@ describe('the picture-in-picture window', () => {
     await player.playTo(300);
     await player.emit(progress(1795));
     expect(nativeVideo.view()?.props.selectedTextTrack.type).toBe('disabled');
-    await player.emit(smallWindow(true));
+    await player.emit(pipStatus(true));
     expect(nativeVideo.view()?.props.selectedTextTrack.type).not.toBe('disabled');
   });
 

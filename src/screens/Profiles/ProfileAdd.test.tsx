@@ -85,16 +85,16 @@ test('a kids profile stays one if the configuration has no age limits', () => {
 });
 
 test('a failed attempt is reported, and the next one sends the same reference', () => {
-  const { redraw } = openForm();
+  const { rerender } = openForm();
   typeName('Kim');
   save();
   manager.error = new Error('lost');
-  redraw(<ProfileAdd />);
+  rerender(<ProfileAdd />);
   screen.getByText('Error Code: AF02');
   fireEvent.press(screen.getByText('OK'));
   expect(manager.resetErrors).toHaveBeenCalled();
   manager.error = undefined;
-  redraw(<ProfileAdd />);
+  rerender(<ProfileAdd />);
   save();
   const [first, second] = addProfile.mock.calls.map(([, clientRef]) => clientRef);
   expect(first).toMatch(/^profile-/);

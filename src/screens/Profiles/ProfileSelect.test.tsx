@@ -71,7 +71,7 @@ function open(params: ProfileSelectParams = {}, { canGoBack = false, actions = [
   return {
     ...shown,
     goBack: screenNavigation.goBack,
-    rerender: () => shown.redraw(element()),
+    rerender: () => shown.rerender(element()),
     endTransition: () => act(async () => endTransition()),
   };
 }

@@ -19,5 +19,5 @@ export const RowsToBrowse = memo(function RowsToBrowse({ isHidden, ...rows }: Ro
   const statuses = useRowStatuses(rows.modules);
   if (!statuses.isEmpty || !statuses.firstFailed)
     return <SearchRows {...rows} statuses={statuses} isHidden={isHidden} />;
-  return isHidden ? null : <LoadFailure onRetry={statuses.forget} fillsPage />;
+  return isHidden ? null : <LoadFailure onRetry={statuses.clearStatuses} fillsPage />;
 });

@@ -4,7 +4,7 @@ import { type BackEndSession, bindSession } from 'src/services/http/session';
 import { getStreamBookmarkRequest } from './bookmarks';
 import { getConsentsRequest } from './consents';
 import { getDetailsData, getNextEpisodeData, getRelatedContentData } from './details';
-import { getFavoritesData } from './favourites';
+import { getFavoritesData } from './favorites';
 import { getEpgData } from './guide';
 import { getMonitoringSystemsRequest } from './monitoringSystems';
 import { getGalleryData, getStripeData } from './pages';

@@ -1,6 +1,6 @@
 import { requestFailure } from 'src/store/core/requestStatus';
 import { selectProfileDeletedError } from 'src/store/profiles/selectors';
-import { laterReply, type Reply, startStore } from 'src/store/testing/startStore';
+import { delayedResponse, type FakeResponse, startStore } from 'src/store/testing/startStore';
 import { logoutSuccess } from 'src/store/user/actions';
 import { selectAccessToken, selectIfRefreshTokenRequestPending } from 'src/store/user/selectors';
 import { bearer } from './bearer';
@@ -18,7 +18,7 @@ const newSession = (accessToken: string) => ({ body: { accessToken, refreshToken
 const requestRows = (authorization = 'access', origin = 'https://back.end') =>
   httpClient.get(`${origin}/v1/rows`, { headers: bearer(authorization) });
 
-function start(login: () => Reply | Promise<Reply>, acceptedToken = 'new') {
+function start(login: () => FakeResponse | Promise<FakeResponse>, acceptedToken = 'new') {
   return startStore(routes, {
     '/v1/authentication/login': login,
     '/v1/rows': ({ authorization }) =>
@@ -72,7 +72,7 @@ test('the client doesn’t refresh for ever if the back end refuses its own new 
 });
 
 test('a logout ends the requests that wait for a token', async () => {
-  const { response, arrive } = laterReply();
+  const { response, arrive } = delayedResponse();
   const { dispatch, state, until } = start(() => response);
   const waiting = requestRows();
   await until(selectIfRefreshTokenRequestPending);
@@ -122,7 +122,7 @@ test.each([
 test.each(['GET', 'POST', 'PUT', 'DELETE'] as const)(
   'a web page as the response to %s counts as a lost connection',
   async (method) => {
-    let response: Reply = { body: '<html>Sign in to this network</html>' };
+    let response: FakeResponse = { body: '<html>Sign in to this network</html>' };
     startStore(routes, { '/v1/user/pin': () => response });
     const request = { method, url: 'https://back.end/v1/user/pin' };
     await expect(httpClient(request)).rejects.toMatchObject({ message: 'Network Error', response: undefined });
@@ -134,7 +134,7 @@ test.each(['GET', 'POST', 'PUT', 'DELETE'] as const)(
 );
 
 test('the first caller gets a prefetched response, unless it is a refusal', async () => {
-  const responses: Reply[] = [{ body: ['ahead'] }, { body: ['later'] }, { status: 500 }, { body: ['again'] }];
+  const responses: FakeResponse[] = [{ body: ['ahead'] }, { body: ['later'] }, { status: 500 }, { body: ['again'] }];
   const { requestsTo } = startStore(routes, { '/v1/rows': () => responses.shift()! });
   prefetch(requestRows);
   await expect(requestRows()).resolves.toMatchObject({ data: ['ahead'] });

@@ -32,11 +32,11 @@ export function sendPrefetch(request: ApiRequest, send: () => Promise<ApiRespons
   if (!responses.has(name)) {
     const response = send();
     responses.set(name, response);
-    const forget = () => {
+    const clearStatuses = () => {
       if (responses.get(name) === response) responses.delete(name);
     };
     // A failure is dropped at once, so that the next caller sends the request again.
-    response.then(() => void setTimeout(forget, MAX_AGE_MS), forget);
+    response.then(() => void setTimeout(clearStatuses, MAX_AGE_MS), clearStatuses);
   }
   return new Promise(() => {});
 }

@@ -2,7 +2,7 @@ import * as collector from 'src/platform/collector';
 import { monitoringAgent } from 'src/platform/monitoringAgent';
 import type { MonitoringOptions } from 'src/platform/monitoringAgent/types';
 import { reachability } from 'src/platform/reachability';
-import { type Reply, startStore } from 'src/store/testing/startStore';
+import { type FakeResponse, startStore } from 'src/store/testing/startStore';
 import { bearer } from './bearer';
 import { httpClient } from './httpClient';
 
@@ -13,7 +13,7 @@ const NEW_SESSION = { body: { accessToken: 'new', refreshToken: 'refresh', count
 
 const collected = jest.spyOn(collector, 'collect').mockImplementation(() => {});
 
-async function recordedAfter(responses: Reply[]) {
+async function recordedAfter(responses: FakeResponse[]) {
   startStore(
     { Auth: { authentication_sso_login: '/v1/authentication/login' }, Epg: { channel: '/v1/channels/:id' } },
     { '/v1/authentication/login': () => NEW_SESSION, '/v1/channels/7': () => responses.shift()! },
@@ -33,7 +33,7 @@ const failedWith = (status?: number) => ({
   durationMs: expect.any(Number),
 });
 
-test.each<[string, Reply[], object[]]>([
+test.each<[string, FakeResponse[], object[]]>([
   ['a failure of the back end', [FAILURE], [failedWith(503)]],
   ['no response', [GATEWAY_PAGE, GATEWAY_PAGE], [failedWith()]],
   ['a refusal', [{ status: 403 }], []],

@@ -38,7 +38,7 @@ export function generateRegisterSSOUri(country: string, { SSO_REGISTER_URL }: Re
   return `${SSO_REGISTER_URL}${clientIdOf(country)}`;
 }
 
-export interface SignOnAnswer {
+export interface SignOnParams {
   isGuest?: true;
   [parameter: string]: string | true | undefined;
 }
@@ -46,7 +46,7 @@ export interface SignOnAnswer {
 /**
  * Reads the response of a sign-on or purchase page from the parameters of its last address. The values are not decoded.
  */
-export function parseURLParams(url = ''): SignOnAnswer {
+export function parseURLParams(url = ''): SignOnParams {
   if (url.includes('continue-as-guest')) return { isGuest: true };
   const pairs = url.matchAll(/[?&]+([^=&]+)=([^&]*)/g);
   return Object.fromEntries(Array.from(pairs, ([, name, value]) => [name, value]));

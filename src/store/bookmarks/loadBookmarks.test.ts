@@ -3,19 +3,22 @@ import type { Profile } from 'src/services/profiles/profileTypes';
 import { showPlayerSetItem } from '../player/actions';
 import type { PlayerItemConfig } from '../player/types';
 import { setActiveProfile } from '../profiles/actions';
-import { type Reply, type SentRequest, startStore } from '../testing/startStore';
+import { type FakeResponse, type SentRequest, startStore } from '../testing/startStore';
 import { loadBookmarks, saveBookmark } from './loadBookmarks';
 
 const STORAGE_KEY = 'lastReply:places';
 const NOW = Date.UTC(2026, 2, 10, 20);
-const outage = (): Reply => ({ status: 503 });
+const outage = (): FakeResponse => ({ status: 503 });
 const settle = () => jest.advanceTimersByTimeAsync(0);
 
 /**
  * Starts the client with what earlier starts have stored on the device, and mocks a back end that responds with
  * `respondAtFirst` until the test calls `respondWith`.
  */
-async function start(respondAtFirst: (request: SentRequest) => Reply | Promise<Reply>, profileId = 'anna') {
+async function start(
+  respondAtFirst: (request: SentRequest) => FakeResponse | Promise<FakeResponse>,
+  profileId = 'anna',
+) {
   const stored = localStorage.getItem(STORAGE_KEY);
   let respond = respondAtFirst;
   const client = startStore({ Vod: { bookmark: '/bookmark' } }, { '/bookmark': (request) => respond(request) });
@@ -60,7 +63,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test.each<[string, () => Reply | Promise<Reply>]>([
+test.each<[string, () => FakeResponse | Promise<FakeResponse>]>([
   ['fails', outage],
   ['sends nonsense', () => ({ body: {} })],
   ['is silent', () => new Promise(() => {})],

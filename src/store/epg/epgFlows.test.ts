@@ -7,7 +7,7 @@ import { selectEpgChannelsMap, selectEpgData } from './selectors';
 
 const at = (hour: number, minute = 0) => new Date(2026, 2, 10, hour, minute);
 const seconds = (date: Date) => date.getTime() / 1000;
-const aProgramme = (channel_id: string, start: number, end: number): ContentMetadata => ({
+const aProgram = (channel_id: string, start: number, end: number): ContentMetadata => ({
   type: 'program',
   channel_id,
   air_time_start: seconds(at(start)),
@@ -20,9 +20,9 @@ test('the guide covers five days before and after the given one', () => {
 });
 
 test('gaps between programmes are filled', () => {
-  const first = aProgramme('nrk', 6, 7);
-  const second = aProgramme('nrk', 8, 9);
-  const others = [aProgramme('gone', 6, 7), { ...first, type: 'movie' }];
+  const first = aProgram('nrk', 6, 7);
+  const second = aProgram('nrk', 8, 9);
+  const others = [aProgram('gone', 6, 7), { ...first, type: 'movie' }];
   const rows = parseEpgPrograms([first, ...others, second], [{ id: 'nrk' }, { id: 'empty' }], at(0), at(24));
   const gap = (from: string, until: string, start: number, end: number) => ({
     id: `noInformation 2026-03-${from}-2026-03-${until}`,

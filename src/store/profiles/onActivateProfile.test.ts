@@ -2,7 +2,7 @@ import { i18n } from 'src/services/locale/translationSetup';
 import type { Profile } from 'src/services/profiles/profileTypes';
 import { setBookmarks } from '../bookmarks/actions';
 import type { StoreAction } from '../core/types';
-import { laterReply, type Reply, startStore } from '../testing/startStore';
+import { delayedResponse, type FakeResponse, startStore } from '../testing/startStore';
 import { logoutSuccess } from '../user/actions';
 import * as actions from './actions';
 
@@ -18,8 +18,9 @@ const aProfile = (fields: Partial<Profile> = {}): Profile => ({ id: 'kid', name:
 const routes = { Vod: { bookmark: '/bookmark' }, Monitoring: { user_monitoring: '/monitoring' } };
 const settle = () => jest.advanceTimersByTimeAsync(0);
 
-const start = (bookmarks: () => Reply | Promise<Reply> = () => ({ body: { items: [{ assetId: 'film' }] } })) =>
-  startStore(routes, { '/bookmark': bookmarks, '/monitoring': () => ({ body: { systems: [] } }) });
+const start = (
+  bookmarks: () => FakeResponse | Promise<FakeResponse> = () => ({ body: { items: [{ assetId: 'film' }] } }),
+) => startStore(routes, { '/bookmark': bookmarks, '/monitoring': () => ({ body: { systems: [] } }) });
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -71,8 +72,8 @@ test('if its bookmarks fail to load, a profile gets its pages and languages, and
 });
 
 test('a second activation replaces one that is still waiting', async () => {
-  const slow = laterReply();
-  const responses: (Reply | Promise<Reply>)[] = [slow.response, { body: { items: [] } }];
+  const slow = delayedResponse();
+  const responses: (FakeResponse | Promise<FakeResponse>)[] = [slow.response, { body: { items: [] } }];
   const { dispatch, state } = start(() => responses.shift() ?? {});
   const [first, second] = [jest.fn(), jest.fn()];
   dispatch(actions.handleActivateProfile(aProfile(), { onSuccess: first }));

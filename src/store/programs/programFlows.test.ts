@@ -2,7 +2,7 @@ import { getFullDayPrograms } from '../epgPrograms/actions';
 import { dayKey } from '../epgPrograms/dayKey';
 import { selectEpgProgramsByDate, selectGuideDay } from '../epgPrograms/selectors';
 import { setActiveProfile } from '../profiles/actions';
-import { type Reply, startStore } from '../testing/startStore';
+import { type FakeResponse, startStore } from '../testing/startStore';
 import { logoutSuccess } from '../user/actions';
 import { getPrograms, getProgramsSuccess } from './actions';
 import { findProgram } from './findProgram';
@@ -14,7 +14,7 @@ const HOUR = 3_600_000;
 const today = (hour: number, minute = 0) => new Date(2026, 2, 10, hour, minute).getTime();
 const routes = { Tv: { epg_list: '/epg' } };
 const program = (airingId: string, channelId: string) => ({ airingId, channelId, itemType: 'EPG' });
-const response: Reply = {
+const response: FakeResponse = {
   body: { items: [program('news', 'nrk'), program('film', 'tv2'), program('sport', 'nrk')], resultCount: 3 },
 };
 const idsOf = (programs: ProgramsByChannels = {}) =>

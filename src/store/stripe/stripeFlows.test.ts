@@ -2,7 +2,7 @@ import { overrideOs } from 'src/platform/os';
 import { cacheResponse } from 'src/services/responseCache/responseCache';
 import { RequestStatus } from '../core/types';
 import { showPlayer } from '../player/actions';
-import { laterReply, type Reply, type SentRequest, startStore } from '../testing/startStore';
+import { delayedResponse, type FakeResponse, type SentRequest, startStore } from '../testing/startStore';
 import { loginAsGuestSuccess, loginSuccess, logoutSuccess } from '../user/actions';
 import * as actions from './actions';
 import * as selectors from './selectors';
@@ -13,7 +13,7 @@ const routes = {
   User: { user_entitlements: '/entitlements' },
 };
 const channelSource = { Service: 'Tv', request: { method: 'tv_channel_index' }, params: { filter: ['mine[1]'] } };
-const aChannelList = (...ids: string[]): Reply => ({
+const aChannelList = (...ids: string[]): FakeResponse => ({
   body: {
     channels: ids.map((id) => ({ id, name: id, logoUrl: `http://logo/${id}?http://x` })),
     totalCount: ids.length,
@@ -147,8 +147,8 @@ describe('the channel list', () => {
   });
 
   test('is the one of the newer request if two overlap', async () => {
-    const slow = laterReply();
-    const responses: (Reply | Promise<Reply>)[] = [slow.response, aChannelList('new')];
+    const slow = delayedResponse();
+    const responses: (FakeResponse | Promise<FakeResponse>)[] = [slow.response, aChannelList('new')];
     const { dispatch, state } = startStore(routes, { '/channels': () => responses.shift() ?? {} });
     const onSuccess = jest.fn();
     dispatch(actions.getChannelsStripe(channelSource, { onSuccess }), actions.getChannelsStripe(channelSource));
@@ -211,7 +211,7 @@ test.each([
 });
 
 test('purchases that arrive after a change of user don’t become those of the next one', async () => {
-  const slow = laterReply();
+  const slow = delayedResponse();
   const { dispatch, state } = startStore(routes, { '/entitlements': () => slow.response });
   dispatch(actions.getPurchasedContent());
   await settle();
@@ -228,12 +228,12 @@ test('a response with an entitlement tag but without purchases counts as an empt
   expect(selectors.selectPurchasedContent(state())).toEqual([]);
 });
 
-test.each<[string, () => Reply | Promise<Reply>]>([
+test.each<[string, () => FakeResponse | Promise<FakeResponse>]>([
   ['fails', () => ({ status: 503 })],
   ['sends nonsense', () => ({ body: {} })],
   ['is silent', () => new Promise(() => {})],
 ])('after a restart, the user still has all purchases while the back end %s', async (_failure, respondAtFirst) => {
-  const entitlements = { '/entitlements': (): Reply => ({ body: { activeTvods: [{ assetId: 'listed' }] } }) };
+  const entitlements = { '/entitlements': (): FakeResponse => ({ body: { activeTvods: [{ assetId: 'listed' }] } }) };
   const first = startStore(routes, entitlements);
   first.dispatch(actions.getPurchasedContent());
   await settle();

@@ -16,8 +16,8 @@ export interface SentRequest {
   authorization?: string;
   body?: unknown;
 }
-export type Reply = { status?: number; body?: unknown };
-type Responders = Record<string, (request: SentRequest) => Reply | Promise<Reply>>;
+export type FakeResponse = { status?: number; body?: unknown };
+type Responders = Record<string, (request: SentRequest) => FakeResponse | Promise<FakeResponse>>;
 
 // A request that waits to be repeated after a failure would be sent during the next test, or keep the test process from
 // ending.
@@ -82,9 +82,9 @@ export function startStore(routes: RouteTable, responders: Responders) {
 }
 
 /** A response that arrives when the test calls `arrive`. */
-export function laterReply() {
-  let arrive: (response: Reply) => void = () => {};
-  const response = new Promise<Reply>((resolve) => {
+export function delayedResponse() {
+  let arrive: (response: FakeResponse) => void = () => {};
+  const response = new Promise<FakeResponse>((resolve) => {
     arrive = resolve;
   });
   return { response, arrive };

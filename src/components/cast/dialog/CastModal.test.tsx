@@ -47,10 +47,10 @@ async function connect() {
 
   const goOffline = async (whileOffline: () => Promise<void>) => {
     setConnected(false);
-    shown.redraw(<CastModal />);
+    shown.rerender(<CastModal />);
     await act(whileOffline);
     setConnected(true);
-    shown.redraw(<CastModal />);
+    shown.rerender(<CastModal />);
     await pass(1000);
   };
   return { ...shown, goOffline };

@@ -80,9 +80,9 @@ test.each<[string, Partial<PlayerOverlayProps>]>([
   ['the mini guide', { isMiniGuideUp: true }],
   ['the offer of the next episode', { hidePlayerOverlay: true }],
 ])('mounts no gesture in a hidden element, where iOS has no view for it: %s', (_state, props) => {
-  const { redraw } = showComponent(<Player isOverlayShown {...props} />);
+  const { rerender } = showComponent(<Player isOverlayShown {...props} />);
   expect(areGesturesHidden()).not.toContain(true);
-  redraw(<Player isOverlayShown />);
+  rerender(<Player isOverlayShown />);
   // The three gestures are the swipe over the picture, and the slider's tap and drag.
   expect(areGesturesHidden()).toEqual([false, false, false]);
 });
@@ -92,11 +92,11 @@ test('the mini guide gets the same props while the video plays, so that it doesn
   const at = (maxValue: number) => (
     <Player isLive channelId="nrk" maxValue={maxValue} renderMiniGuide={renderMiniGuide} />
   );
-  const { redraw } = showComponent(at(1));
+  const { rerender } = showComponent(at(1));
   appear();
   const props = renderMiniGuide.mock.lastCall;
   renderMiniGuide.mockClear();
-  redraw(at(2));
+  rerender(at(2));
   expect(renderMiniGuide.mock.calls).toEqual([props]);
 });
 
@@ -111,23 +111,23 @@ test('a drag ends at its current position if the slider disappears', () => {
       onSlidingComplete={onSlidingComplete}
     />
   );
-  const { redraw } = showComponent(playerIf(true));
+  const { rerender } = showComponent(playerIf(true));
   const drag = gestures().at(-1)?.props.gesture.handlers;
   drag.onBegin({ absoluteX: 0 });
   drag.onUpdate({ absoluteX: 40 });
   expect(onSlidingComplete).not.toHaveBeenCalled();
-  redraw(playerIf(false));
-  redraw(playerIf(true));
-  redraw(playerIf(false));
+  rerender(playerIf(false));
+  rerender(playerIf(true));
+  rerender(playerIf(false));
   expect(onSlidingComplete.mock.calls).toEqual([[400]]);
 });
 
 test('an error is reported once, and one without a code not at all', () => {
   const report = jest.spyOn(monitoringAgent, 'recordError').mockImplementation(() => {});
-  const { redraw } = showComponent(<Player errorMessage="PROFILE_BLOCK_PROGRAM_MESSAGE" />);
+  const { rerender } = showComponent(<Player errorMessage="PROFILE_BLOCK_PROGRAM_MESSAGE" />);
   expect(report).not.toHaveBeenCalled();
-  redraw(<Player errorMessage="SLOW_INTERNET_ERROR" />);
-  redraw(<Player errorMessage="SLOW_INTERNET_ERROR" title="Another" />);
+  rerender(<Player errorMessage="SLOW_INTERNET_ERROR" />);
+  rerender(<Player errorMessage="SLOW_INTERNET_ERROR" title="Another" />);
   expect(report).toHaveBeenCalledTimes(1);
 });
 

@@ -1,7 +1,7 @@
 import { overrideOs } from 'src/platform/os';
 import type { FairplayDrm } from 'src/platform/video/types';
 import { selectEnvConfig } from 'src/store/config/selectors';
-import { type Reply, startStore } from 'src/store/testing/startStore';
+import { type FakeResponse, startStore } from 'src/store/testing/startStore';
 import { createDRMSettings, type DRMSettings } from './createDRMSettings';
 import { getVariantUrl } from './getVariantUrl';
 
@@ -23,7 +23,7 @@ const STREAM = 'https://cdn/a/master.m3u8';
 const LOGIN = '/login';
 
 /** Starts a player on `os`. The licence server returns `responses` one after the other. */
-function start(os: 'ios' | 'android', ...responses: Reply[]) {
+function start(os: 'ios' | 'android', ...responses: FakeResponse[]) {
   overrideOs(os);
   const backEnd = startStore(
     { Auth: { authentication_sso_login: LOGIN, authentication_login: LOGIN } },
@@ -51,10 +51,10 @@ function start(os: 'ios' | 'android', ...responses: Reply[]) {
 
 afterEach(() => overrideOs(undefined));
 
-const refused = (status: number): Reply => ({ status, body: {} });
-const granted: Reply = { body: { license: 'licence' } };
+const refused = (status: number): FakeResponse => ({ status, body: {} });
+const granted: FakeResponse = { body: { license: 'licence' } };
 
-test.each<[string, Reply[], string | undefined, number, number | undefined]>([
+test.each<[string, FakeResponse[], string | undefined, number, number | undefined]>([
   ['returns a granted licence', [granted], 'licence', 1, undefined],
   ['renews an expired session once', [refused(401), granted], 'licence', 2, undefined],
   ['shows an error after a second refusal', [refused(401), refused(401)], undefined, 2, -401],

@@ -1,5 +1,5 @@
 import { createMachine } from 'src/services/machine/createMachine';
-import type { Reply, SentRequest } from 'src/store/testing/startStore';
+import type { FakeResponse, SentRequest } from 'src/store/testing/startStore';
 import { startStore } from 'src/store/testing/startStore';
 import { createConcurrencyAccess } from './createConcurrencyAccess';
 import { getConcurrencyError } from './reportFailure';
@@ -237,7 +237,7 @@ test('reports the end of each stream before the next one, even if the user chang
 });
 
 test('reports the device and the content as strings, and stops the player when the limit is reached', async () => {
-  const refusal: Reply = { status: 403, body: { errorCode: 1301 } };
+  const refusal: FakeResponse = { status: 403, body: { errorCode: 1301 } };
   const { sent } = startStore(
     { Streaming: { content_reporting: SESSION } },
     { '/session/s1/streaming': () => refusal },

@@ -16,7 +16,7 @@ import type { MediaTrack, TrackLists, TrackPreferences } from './types';
  * A chosen track is only applied when no other one has been chosen for this long, because each change interrupts the
  * video for a moment.
  */
-export const TRACKS_SETTLE_MS = 700;
+export const TRACKS_DEBOUNCE_MS = 700;
 
 export interface TracksState {
   audioTracks: readonly MediaTrack[];
@@ -60,11 +60,11 @@ export function createTracks({ onChange }: { onChange(state: TracksState): void 
   // still waiting, only the user's choice is applied.
   const onSelectAudioTrack = debounce(
     (track?: MediaTrack) => change({ selectedAudioTrack: track, formattedSelectedAudioTrack: formattingByType(track) }),
-    TRACKS_SETTLE_MS,
+    TRACKS_DEBOUNCE_MS,
   );
   const onSelectTextTrack = debounce(
     (track?: MediaTrack) => change({ selectedTextTrack: track, formattedSelectedTextTrack: formattingByType(track) }),
-    TRACKS_SETTLE_MS,
+    TRACKS_DEBOUNCE_MS,
   );
 
   return {

@@ -34,7 +34,7 @@ const show = (props: Partial<TileProps>, actions: object[] = []) =>
   );
 
 test('a poster shows its title if its picture fails, and hides it again for the next item', () => {
-  const { redraw } = show({});
+  const { rerender } = show({});
   expect(screen.queryByText('Isfjorden')).toBeNull();
 
   const picture = screen.UNSAFE_getAllByType(Image).find(({ props }) => props.source === 'https://pictures/748x1120')!;
@@ -42,7 +42,7 @@ test('a poster shows its title if its picture fails, and hides it again for the 
   expect(screen.getByText('Isfjorden')).toBeTruthy();
 
   const other = { ...film, id: 'other', title: 'Ravnsvik', images: { sizedImage: 'https://other' } };
-  redraw(
+  rerender(
     <CoreContentRibbon item={other} templateName="PORTRAIT" moduleStyle={card} pageStyle={DEFAULT_PAGE_STYLING} />,
   );
   expect(screen.queryByText('Ravnsvik')).toBeNull();

@@ -37,7 +37,7 @@ export const nativeVideo = {
   },
 
   /** Sends events that arrive at the same time. Events of a view that React has already unmounted are lost. */
-  tell(...events: NativeEvent[]) {
+  emit(...events: NativeEvent[]) {
     const view = renderedView();
     if (view?.tag !== nativeVideo.view()?.tag) return;
     for (const [name, nativeEvent = {}] of events) view?.props[name]?.({ nativeEvent });
@@ -50,7 +50,7 @@ export const nativeVideo = {
 };
 
 export const rate = (playbackRate: number): NativeEvent => ['onPlaybackRateChange', { playbackRate }];
-export const smallWindow = (isActive: boolean): NativeEvent => ['onPictureInPictureStatusChanged', { isActive }];
+export const pipStatus = (isActive: boolean): NativeEvent => ['onPictureInPictureStatusChanged', { isActive }];
 
 /** `currentPlaybackTime` is when the picture was on air, in milliseconds on Android and in seconds on iOS. */
 export const progress = (currentTime: number, currentPlaybackTime = 0): NativeEvent => [
@@ -80,8 +80,8 @@ Object.assign(NativeModules, {
     seekCmd: record('seek'),
     setPlayerPauseStateCmd: record('setPaused'),
     exitPictureInPictureCmd: record('exitWindow'),
-    setLicenseResultCmd: record('licence'),
-    setLicenseResultErrorCmd: record('noLicence'),
+    setLicenseResultCmd: record('license'),
+    setLicenseResultErrorCmd: record('noLicense'),
   },
   VideoDecoderInfoModule: { getWidevineLevel: async () => 1 },
 });

@@ -6,7 +6,7 @@ import { DEFAULT_PAGE_STYLING } from 'src/config/pageStyling';
 import type { WebPageViewProps } from 'src/platform/webView';
 import { getTavorinOffers } from 'src/services/data-manager/purchases';
 import { selectPurchasedContent } from 'src/store/stripe/selectors';
-import { laterReply, type Reply, startStore } from 'src/store/testing/startStore';
+import { delayedResponse, type FakeResponse, startStore } from 'src/store/testing/startStore';
 import { PurchaseModal } from './PurchaseModal';
 import { useOwnership } from './useOwnership';
 import { usePurchase } from './usePurchase';
@@ -28,7 +28,7 @@ const routes = {
   Vod: { purchase_verification: '/confirm', purchase_asset: '/pay' },
   User: { user_entitlements: '/entitlements' },
 };
-const owning = (assetId: string, expires?: string): Reply => ({ body: { activeTvods: [{ assetId, expires }] } });
+const owning = (assetId: string, expires?: string): FakeResponse => ({ body: { activeTvods: [{ assetId, expires }] } });
 const offered = {
   item: { id: 'film', title: 'Film' },
   offer: { offerId: 'offer', type: 'RENTAL', price: 4900 },
@@ -36,16 +36,16 @@ const offered = {
 };
 
 const toOwn = { ...offered, isRent: false };
-const rentedAndOwned: Reply = { body: { activeTvods: [{ assetId: 'film' }, { assetId: 'film', est: true }] } };
+const rentedAndOwned: FakeResponse = { body: { activeTvods: [{ assetId: 'film' }, { assetId: 'film', est: true }] } };
 
 interface BackEnd {
   offer?: typeof offered;
   table?: object;
-  entitlements?: Reply | Promise<Reply>;
+  entitlements?: FakeResponse | Promise<FakeResponse>;
 }
 
 async function buy(
-  payment: Reply | Error,
+  payment: FakeResponse | Error,
   { table = routes, entitlements = owning('other'), offer = offered }: BackEnd = {},
 ) {
   const { store, requestsTo } = startStore(table as never, {
@@ -110,7 +110,7 @@ test.each([
   ['a gateway’s timeout, and the film to own is only rented', toOwn, { status: 504 }, owning('film'), FAILED],
   ['a gateway’s timeout, and the rented film is owned, too', toOwn, { status: 504 }, rentedAndOwned, PAID],
 ])('the list of purchases decides after %s', async (_case, offer, payment, listed, message) => {
-  const list = laterReply();
+  const list = delayedResponse();
   const purchase = await buy(payment, { entitlements: list.response, offer });
   await act(async () => void purchase.page().modal.onUrlChange(purchase.confirmationUrl, false));
   expect([purchase.said(), purchase.page().modal.isPaying]).toEqual([undefined, true]);

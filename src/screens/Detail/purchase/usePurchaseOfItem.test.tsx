@@ -3,16 +3,16 @@ import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { DEFAULT_PAGE_STYLING } from 'src/config/pageStyling';
 import { getPurchasedContentsSuccess } from 'src/store/stripe/actions';
-import { laterReply, type Reply, startStore } from 'src/store/testing/startStore';
+import { delayedResponse, type FakeResponse, startStore } from 'src/store/testing/startStore';
 import { usePurchaseOfItem } from './usePurchaseOfItem';
 import { useTvodOffersDataManager } from './useTvodOffersDataManager';
 
 const routes = { Vod: { purchase_offers: '/offers' }, User: { user_entitlements: '/entitlements' } };
 const film = { id: 'film', vod_type: 'TVOD' };
 const offers = [{ offerId: 'rent', price: 4900 }];
-const ownsNothing: Reply = { body: { activeTvods: [] } };
+const ownsNothing: FakeResponse = { body: { activeTvods: [] } };
 
-async function open(entitlements: Reply | Promise<Reply>, owned: string[]) {
+async function open(entitlements: FakeResponse | Promise<FakeResponse>, owned: string[]) {
   let currentResponse = entitlements;
   const { store, dispatch } = startStore(routes, {
     '/offers': () => ({ body: { offers } }),
@@ -25,7 +25,7 @@ async function open(entitlements: Reply | Promise<Reply>, owned: string[]) {
   await act(async () => {});
   return {
     purchase: () => result.current,
-    async refetch(response: Reply) {
+    async refetch(response: FakeResponse) {
       currentResponse = response;
       await act(async () => result.current.refetch());
     },
@@ -41,7 +41,7 @@ test.each<[string, string[], boolean]>([
 });
 
 test('a rental gets offers only when the back end has confirmed that it is not paid for', async () => {
-  const { response, arrive } = laterReply();
+  const { response, arrive } = delayedResponse();
   const { purchase } = await open(response, []);
   expect(purchase()).toMatchObject({ isOffersFetching: true, offers: undefined });
   await act(async () => arrive(ownsNothing));
@@ -49,7 +49,7 @@ test('a rental gets offers only when the back end has confirmed that it is not p
 });
 
 test('offers that arrive after the user has opened another film are ignored', async () => {
-  const late = laterReply();
+  const late = delayedResponse();
   const { store } = startStore(
     { Vod: { purchase_offers: '/offers/:id' } },
     {

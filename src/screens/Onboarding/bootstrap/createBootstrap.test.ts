@@ -5,7 +5,7 @@ import { getConfigSuccess } from 'src/store/config/actions';
 import type { StoreAction } from 'src/store/core/types';
 import { setRememberProfileId, toggleRememberMe } from 'src/store/profiles/actions';
 import { selectActiveProfile, selectRememberProfileId } from 'src/store/profiles/selectors';
-import { type Reply, startStore } from 'src/store/testing/startStore';
+import { type FakeResponse, startStore } from 'src/store/testing/startStore';
 import { createBootstrap } from './createBootstrap';
 import { createCommandPerformer } from './performBootstrapCommand';
 
@@ -14,7 +14,7 @@ jest.mock('src/store/config/openLibrary', () => ({
   openLibrary: () => Promise.reject(new Error('No configuration service')),
 }));
 
-const outage: Reply = { status: 500 };
+const outage: FakeResponse = { status: 500 };
 const routes = {
   Monitoring: { user_consents: '/consents' },
   User: { user_profiles: '/profiles', activate_profile: '/profiles/{profileId}/active' },
@@ -25,10 +25,10 @@ const eva = { id: 'eva', name: 'Eva', default: true };
 const kim = { id: 'kim', name: 'Kim', kids: true, parentalLevel: 7 };
 
 function startUp(
-  responses: Record<string, Reply> = {},
+  responses: Record<string, FakeResponse> = {},
   beforeStart = (_dispatch: (...actions: StoreAction[]) => void) => {},
 ) {
-  const allResponses: Record<string, Reply> = {
+  const allResponses: Record<string, FakeResponse> = {
     '/consents': { body: { consents: [] } },
     '/profiles': { body: { profiles: [eva], initialized: true } },
     '/profiles/eva/active': { body: {} },
@@ -78,7 +78,7 @@ test('for a known user the tabs open with an active profile and loaded channels'
   expect(requestsTo('/profiles')).toHaveLength(1);
 });
 
-test.each<[string, string, Reply?]>([
+test.each<[string, string, FakeResponse?]>([
   ['/profiles', 'profiles'],
   ['/profiles/eva/active', 'activation', { status: 404, body: { errorCode: 1405 } }],
   ['/channels', 'startupData'],
@@ -113,7 +113,7 @@ test.each([
   'if the user continues without a profile, then after the outage %s',
   async (_, profiles, route, activeId, choices) => {
     jest.useFakeTimers();
-    const response: Reply = { ...outage };
+    const response: FakeResponse = { ...outage };
     const { bootstrap, state } = startUp({ '/profiles': response, '/profiles/kim/active': {} });
     await jest.advanceTimersByTimeAsync(1000);
     bootstrap.send({ type: 'continueWithoutProfile' });

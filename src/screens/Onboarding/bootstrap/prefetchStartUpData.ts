@@ -7,7 +7,7 @@ import { editorialPicture } from 'src/components/gallery/pages/editorialPicture'
 import { fetchGallery } from 'src/components/gallery/useGalleryDataManager';
 import { firstRequest, selectRowPageSize } from 'src/components/rows/engine/firstRequest';
 import { sourcesOf } from 'src/components/rows/engine/sourcesOf';
-import { prefetchPicture } from 'src/platform/image/prefetchPicture';
+import { prefetchImage } from 'src/platform/image/prefetchImage';
 import { isTablet } from 'src/platform/screen/scaling';
 import { getStreamBookmarkRequest } from 'src/services/data-manager/bookmarks';
 import { getConsentsRequest } from 'src/services/data-manager/consents';
@@ -52,5 +52,5 @@ export function prefetchFirstGallery(state: StoreState) {
   // If the gallery opens with a configured item, its picture is already known. Tablets show another one.
   const item = sourcesOf(gallery)[0]?.editorialItem;
   const picture = item && !isTablet && editorialPicture(item);
-  if (picture) prefetchPicture(picture);
+  if (picture) prefetchImage(picture);
 }

@@ -1,4 +1,4 @@
-import { TRACKS_SETTLE_MS } from 'src/components/playerKit/tracks/createTracks';
+import { TRACKS_DEBOUNCE_MS } from 'src/components/playerKit/tracks/createTracks';
 import { isAndroid } from 'src/platform/os';
 import { isTablet } from 'src/platform/screen/scaling';
 import type { ContentMetadata } from 'src/services/content/types';
@@ -340,7 +340,7 @@ function onReadyToPlay(player: Player): (() => void) | undefined {
   const stopTracking = player.later(0, () => {
     if (player.state.nielsenDuration || player.derived.isLive) player.trackViewed();
   });
-  const stopReport = player.later(TRACKS_SETTLE_MS, () => {
+  const stopReport = player.later(TRACKS_DEBOUNCE_MS, () => {
     // A receiver reports its views itself.
     if (!player.derived.isCasting) player.ports.reportView();
   });

@@ -6,7 +6,7 @@ import { setPlayer, showPlayerSetItem } from 'src/store/player/actions';
 import { setActiveProfile } from 'src/store/profiles/actions';
 import { getPurchasedContentsSuccess } from 'src/store/stripe/actions';
 import { selectStartPurchsedVideo } from 'src/store/stripe/selectors';
-import type { Reply } from 'src/store/testing/startStore';
+import type { FakeResponse } from 'src/store/testing/startStore';
 import { logoutRequest } from 'src/store/user/actions';
 import type { NextEpisodeTrigger } from './player';
 import {
@@ -158,11 +158,11 @@ test.each([
   expect(watched.sees()).toBe('plays');
 });
 
-const noResponse = new Promise<Reply>(() => {});
+const noResponse = new Promise<FakeResponse>(() => {});
 const football = aProgram('7', -30, 2);
 const lateFilm = aProgram('7', 2, 6, { parental_rating: 18 });
 
-test.each<[string, ContentMetadata[] | undefined, Reply | Promise<Reply>]>([
+test.each<[string, ContentMetadata[] | undefined, FakeResponse | Promise<FakeResponse>]>([
   ['the guide has a gap', [football, lateFilm], {}],
   ["the guide can't be loaded", undefined, { status: 500 }],
   ['the guide is still loading', undefined, noResponse],

@@ -19,7 +19,7 @@ import { selectIfPlayerModalVisible } from 'src/store/player/selectors';
 import { setActiveProfile } from 'src/store/profiles/actions';
 import { getProgramsSuccess } from 'src/store/programs/actions';
 import { getChannelsStripeSuccess, getIOSDashChannelsStripeSuccess } from 'src/store/stripe/actions';
-import { type Reply, type SentRequest, startStore } from 'src/store/testing/startStore';
+import { type FakeResponse, type SentRequest, startStore } from 'src/store/testing/startStore';
 import { Player } from '../Player';
 import { aChannel, aProgram, film, NOW_MS } from '../session/testing/watchedPlayer';
 
@@ -42,7 +42,7 @@ const NEXT_EPISODE = {
 };
 
 /** Returns the details of a film. By default there are none, so that the player uses the film itself. */
-const noDetails = (_request: SentRequest): Reply | Promise<Reply> => ({ body: {} });
+const noDetails = (_request: SentRequest): FakeResponse | Promise<FakeResponse> => ({ body: {} });
 export const backEndResponses = { details: noDetails };
 
 /** The manifests that the fake server returns, by path. Paths without an entry return `PLAYLIST`. */
@@ -57,7 +57,7 @@ beforeEach(() => {
 });
 afterEach(() => letHappen(nativeCast.reset));
 
-function startBackEnd(licenses: Reply[]) {
+function startBackEnd(licenses: FakeResponse[]) {
   const playlists = ['film', 'second', 'ads', 'marked', 'late'].map((name) => `/${name}.mpd`).concat('/variant.m3u8');
   const backEnd = startStore(
     {
@@ -111,7 +111,7 @@ export async function letHappen(event: () => unknown) {
  * Renders the real player with the real store and the libraries' own JavaScript. Only the native side is a mock, whose
  * events the test sends.
  */
-export async function playerOnPhone(item: ContentMetadata, licenses: Reply[] = []) {
+export async function playerOnPhone(item: ContentMetadata, licenses: FakeResponse[] = []) {
   const backEnd = startBackEnd(licenses);
   const isFocused = jest.fn(() => true);
   const navigation = { goBack: jest.fn(), canGoBack: () => true, isFocused, addListener: () => () => {} };
@@ -126,7 +126,7 @@ export async function playerOnPhone(item: ContentMetadata, licenses: Reply[] = [
   await letHappen(() => {});
 
   const control = (name: string) => screen.queryByTestId(name, { includeHiddenElements: true });
-  const emit = (...events: NativeEvent[]) => letHappen(() => nativeVideo.tell(...events));
+  const emit = (...events: NativeEvent[]) => letHappen(() => nativeVideo.emit(...events));
   const wait = (seconds: number) => letHappen(() => jest.advanceTimersByTimeAsync(seconds * 1000));
 
   return {

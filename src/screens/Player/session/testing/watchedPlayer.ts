@@ -7,7 +7,7 @@ import { showPlayerSetItem } from 'src/store/player/actions';
 import type { PlayerItemConfig } from 'src/store/player/types';
 import { getProgramsSuccess } from 'src/store/programs/actions';
 import { getChannelsStripeSuccess } from 'src/store/stripe/actions';
-import { type Reply, startStore } from 'src/store/testing/startStore';
+import { type FakeResponse, startStore } from 'src/store/testing/startStore';
 import { createPlayerSession } from '../createPlayerSession';
 import type { BookmarkRecord, PlayerPorts } from '../player';
 
@@ -170,8 +170,8 @@ const programsOf = (channels: ContentMetadata[], programs: ContentMetadata[]) =>
 export function watchedPlayer(channels: ContentMetadata[] = [], programs?: ContentMetadata[]) {
   const responses: {
     playout: (id?: string) => Promise<string | undefined>;
-    session: Reply;
-    guide: Reply | Promise<Reply>;
+    session: FakeResponse;
+    guide: FakeResponse | Promise<FakeResponse>;
   } = {
     playout: async () => undefined,
     session: { status: 500 },

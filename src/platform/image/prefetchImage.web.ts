@@ -1,4 +1,4 @@
 /** Loads a picture that will soon be shown. */
-export function prefetchPicture(url: string) {
+export function prefetchImage(url: string) {
   document.createElement('img').src = url;
 }
