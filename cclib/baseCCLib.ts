@@ -88,7 +88,7 @@ export abstract class BaseCCLib {
   }
 
   /**
-   * Loads the fallback file in place of an invalid configuration. If the file can't be loaded either, the result
+   * Loads the fallback file instead of an invalid configuration. If the file can't be loaded either, the result
    * contains `earlierErrors`, followed by the errors of this attempt.
    */
   private async loadLocalConfig(type: ConfigType, earlierErrors: readonly LoadError[]): Promise<CCResult> {

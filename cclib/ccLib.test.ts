@@ -127,17 +127,17 @@ function aLibrary({ apiKey = KEY, safeMode = true, type = ConfigType.MAIN }: Lib
   return library;
 }
 
-/** Summarises a result: the group's name, the variant, and whether it is new. The errors follow. */
-function told(result: CCResult) {
+/** Summarises a result: the group's name, the variant, whether it is new, and then the errors. */
+function summaryOf(result: CCResult) {
   const errors = result.errors.map(({ source, failureReason }) => `${source.name}:${failureReason.kind}`);
   if (result instanceof CCResult.Failure) return ['failure', ...errors];
   const { config, configVariant, isNew } = result.configResponse;
   return [config.groupName, configVariant.name, isNew ? 'new' : 'old', ...errors];
 }
 
-const load = async (options?: LibraryOptions) => told(await aLibrary(options).load(options?.type));
+const load = async (options?: LibraryOptions) => summaryOf(await aLibrary(options).load(options?.type));
 
-test('a configuration lives through updates, an unchanged answer, failures, another key and a lost storage', async () => {
+test('if the service fails, the stored copy is used, or the fallback file if that copy has another API key', async () => {
   expect(await load()).toEqual(['first', 'REMOTE', 'new']);
   const { url, headers } = internet.lastRequest;
   const token = createHash('md5').update(`apiKey=${KEY}X-Device=mobilex-os=ios`).digest('hex');
@@ -149,7 +149,7 @@ test('a configuration lives through updates, an unchanged answer, failures, anot
   jest.spyOn(Date, 'now').mockReturnValue(savedAt + 60_000);
   const unchanged = await aLibrary().load();
   expect(internet.lastRequest.headers['If-None-Match']).toBe(storage.entries.get('etag_key'));
-  expect(told(unchanged)).toEqual(['first', 'REMOTE', 'old']);
+  expect(summaryOf(unchanged)).toEqual(['first', 'REMOTE', 'old']);
   expect(unchanged).toMatchObject({ configResponse: { lastUpdate: savedAt + 60_000 } });
 
   internet.document = named('second');
@@ -183,15 +183,15 @@ test('a configuration lives through updates, an unchanged answer, failures, anot
   ]);
 });
 
-test.each<[answer: unknown, status: number, outcome: string]>([
+test.each<[response: unknown, status: number, outcome: string]>([
   ['', 200, 'RemoteBackendError'],
   ['<html>', 502, 'RemoteBackendError'],
   ['{"groupId": "g", "pages": {"a": ', 200, 'SerializationError'],
   [{ pages: [] }, 200, 'SerializationError'],
   [{ message: '' }, 401, 'RemoteBackendError'],
   [{}, 200, 'RemoteInvalidConfig'],
-])('the answer %j with status %d is refused and the built-in file serves', async (answer, status, reason) => {
-  internet.document = answer;
+])('the response %j with status %d is rejected, and the fallback file is used', async (response, status, reason) => {
+  internet.document = response;
   internet.status = status;
   expect(await load()).toEqual([
     'built in',
@@ -203,12 +203,12 @@ test.each<[answer: unknown, status: number, outcome: string]>([
   expect(storage.entries.size).toBe(0);
 });
 
-test('a good document counts whatever its status, unless the status speaks of the network', async () => {
+test('a valid document is accepted even if its response has the status 404', async () => {
   internet.status = 404;
   expect(await load()).toEqual(['first', 'REMOTE', 'new']);
 });
 
-test('a document whose body could not be saved is asked for again, and the old one keeps its owner', async () => {
+test('a document that could not be stored is requested again, and the old copy is only used with its own API key', async () => {
   await load();
   storage.fullFor.add('default_config');
   internet.document = named('second');
@@ -220,7 +220,7 @@ test('a document whose body could not be saved is asked for again, and the old o
   expect(await load()).toEqual(['first', 'REMOTE', 'old', 'REMOTE_LOADER:InternetError']);
 });
 
-test('a storage that throws at once costs only the copy, not the load', async () => {
+test('a load succeeds even if its document can’t be stored', async () => {
   class BrokenStorage extends LocalStorage {
     read = async () => null;
     put = () => {
@@ -232,18 +232,18 @@ test('a storage that throws at once costs only the copy, not the load', async ()
     .setCustomLogger(logger)
     .build();
   library.registerConfig(new ConfigConfiguration(ConfigType.MAIN, null, new RemoteConfiguration([], [])));
-  expect(told(await library.load())).toEqual(['first', 'REMOTE', 'new']);
+  expect(summaryOf(await library.load())).toEqual(['first', 'REMOTE', 'new']);
   expect(logger.lines).toContain('Could not update config. Error: No storage');
 });
 
-test('a stored copy that was lost comes back with the second load, though the service calls it up to date', async () => {
+test('after a damaged stored copy, the next load requests the whole document again', async () => {
   await load();
   storage.entries.set('default_config', '{"cut');
   expect(await load()).toEqual(['built in', 'PROVIDED', 'old', 'CACHED_LOADER:SerializationError']);
   expect(await load()).toEqual(['first', 'REMOTE', 'new']);
 });
 
-test('a main configuration without a home page gives way to the built-in file', async () => {
+test('the fallback file replaces a main configuration without a home page', async () => {
   internet.document = named('first', { pages: { other: { intent: 'EPG' } } });
   expect(await load()).toEqual(['built in', 'PROVIDED', 'old']);
   expect(logger.lines).toContain('Invalid configuration: Home page is missing');
@@ -275,19 +275,19 @@ test('new conditions are applied to the stored copy without a request', async ()
   expect(internet.requests).toHaveLength(1);
 });
 
-test('what is at hand is the built-in file, and later the stored copy, without a request', async () => {
-  const groupAtHand = async () => {
+test('without a request, the fallback file is loaded at first, and later the stored copy', async () => {
+  const storedGroup = async () => {
     const result = await aLibrary().loadStored();
     return result instanceof CCResult.Success && result.configResponse.config.groupName;
   };
-  expect(await groupAtHand()).toBe('built in');
+  expect(await storedGroup()).toBe('built in');
   expect(internet.requests).toHaveLength(0);
   await aLibrary().load();
-  expect(await groupAtHand()).toBe('first');
+  expect(await storedGroup()).toBe('first');
   expect(internet.requests).toHaveLength(1);
 });
 
-test('the key fills the addresses of languages and reaches neither the storage nor a log line', async () => {
+test('the API key is inserted into the addresses of languages, but is never stored or logged', async () => {
   const result = await aLibrary().load();
   expect(result).toMatchObject({
     configResponse: { config: { languages: [{ url: `https://service.example/sv?key=${KEY}` }] } },
@@ -296,29 +296,29 @@ test('the key fills the addresses of languages and reaches neither the storage n
   expect([...storage.entries.values(), ...logger.lines].filter((text) => text.includes(KEY))).toEqual([]);
 });
 
-test('a type that is not registered fails without a rejection', async () => {
+test('loading a type that is not registered returns a failure and doesn’t reject', async () => {
   const result = await aLibrary().load(ConfigType.OFFLINE);
-  expect(told(result)).toEqual(['failure', 'UNKNOWN:ConfigurationNotFound']);
+  expect(summaryOf(result)).toEqual(['failure', 'UNKNOWN:ConfigurationNotFound']);
 });
 
-test('an offline configuration lives from its file alone', async () => {
+test('an offline configuration only uses its fallback file', async () => {
   expect(await load({ type: ConfigType.OFFLINE })).toEqual(['built in', 'PROVIDED', 'old']);
   expect([internet.requests.length, storage.entries.size]).toEqual([0, 0]);
 });
 
-test('outside safe mode one bad fallback file stops every load, and a file reader that breaks is reported', async () => {
+test('without safe mode, every load fails if a fallback file is invalid or can’t be read', async () => {
   files.files['main.json'] = '{"pages": 1}';
   expect(await load({ safeMode: false })).toEqual(['failure', 'FALLBACK_LOADER:FallbackSerialisationFailed']);
 
   const broken = new Error('broken');
   files.readFromFile = () => Promise.reject(broken);
   const result = await aLibrary({ safeMode: false }).load();
-  expect(told(result)).toEqual(['failure', 'UNKNOWN:UnknownError']);
+  expect(summaryOf(result)).toEqual(['failure', 'UNKNOWN:UnknownError']);
   expect(result.errors[0]?.failureReason.throwable).toBe(broken);
 });
 
 describe('the developer passcode', () => {
-  test('matches exactly, and only under the key that it was enciphered for', async () => {
+  test('must match exactly, and is only valid with the API key that it was encrypted with', async () => {
     internet.document = named('first', { secretPasscode: encipher('Ångström1', KEY) });
     const library = aLibrary();
     expect(await library.hasPasscode()).toBe(false);
@@ -338,7 +338,7 @@ describe('the developer passcode', () => {
     },
   );
 
-  test('goes with a document that has none', async () => {
+  test('is deleted when a new document has none', async () => {
     storage.entries.set('passcode_key', 'old');
     const library = aLibrary();
     await library.load();
@@ -346,7 +346,7 @@ describe('the developer passcode', () => {
   });
 });
 
-test('reasons are told by their kind, and only those of the service compare by value', () => {
+test('the reason for a failure shows its kind, and two errors of the service with the same content are equal', () => {
   const { InternetError, InvalidConfigEmptyMenu, RemoteBackendError, SerializationError } = FailureReason;
   expect(`${new InternetError()}`).toBe("InternetError (message='Remote config could not be loaded', throwable=null)");
   expect(`${new InvalidConfigEmptyMenu('x')}`).toBe("InvalidConfigEmptyMenu (message='x')");

@@ -87,8 +87,8 @@ class InternalSuccess extends valueRecord<InternalSuccessFields>('Success', {
 class InternalFailure extends valueRecord<FailureFields>('Failure', { errors: given }) {}
 
 /**
- * The result of a loader. If the service answers "not modified", nothing has gone wrong, but the remote loader has no
- * document to return. It then returns a `Failure` without errors, and the next loader returns the stored copy.
+ * The result of a loader. If the service responds with "not modified", nothing has gone wrong, but the remote loader
+ * has no document to return. It then returns a `Failure` without errors, and the next loader returns the stored copy.
  */
 export const InternalLoadResult = { Success: InternalSuccess, Failure: InternalFailure };
 export type InternalLoadResult = InternalSuccess | InternalFailure;

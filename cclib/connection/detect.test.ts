@@ -37,21 +37,21 @@ test.each([
   expect(detectPlatform(userAgent)).toBe(platform);
 });
 
-test('a browser tells its family, and fails where it names no user agent', async () => {
+test('a browser is recognized by its user agent, and detection fails without one', async () => {
   install('navigator', { userAgent: 'Mozilla AppleWebKit Chrome Edg/1' });
   expect(await new Detect('BROWSER').getDeviceInfo()).toMatchObject({ model: 'EDGE-CHROMIUM', year: 0, isUHD: true });
   install('navigator', {});
   await expect(new Detect('BROWSER').getDeviceInfo()).rejects.toThrow();
 });
 
-test('a question that a platform cannot answer fails with its name', async () => {
+test('the error for information that a platform lacks contains the name of the function', async () => {
   const detect = new Detect('HBBTV');
   expect(() => detect.getUuid()).toThrow('UUID: Device HBBTV not handled!');
   expect(() => detect.getWifiFrequency()).toThrow('getWifiFrequency: Device HBBTV not handled!');
   await expect(detect.getWifiSignalStrength()).rejects.toThrow('getWifiSignalStrength: Device HBBTV not handled!');
 });
 
-test('HbbTV is read from the user agent alone', async () => {
+test('information about HbbTV comes from the user agent', async () => {
   install('navigator', { userAgent: 'HbbTV/1.4.1 SmartTV2021' });
   expect(await new Detect('HBBTV').getDeviceInfo()).toMatchObject({ operatingSystem: 'HbbTv 1.4.1', year: '2021' });
   install('navigator', { userAgent: 'HbbTV/1.4.1' });
@@ -59,15 +59,16 @@ test('HbbTV is read from the user agent alone', async () => {
 });
 
 describe('webOS', () => {
-  const answers: Record<string, object> = {};
+  const responses: Record<string, object> = {};
 
   beforeEach(() => {
     install('webOS', undefined);
     install(
       'PalmServiceBridge',
       class {
-        onservicecallback = (_answer: string) => {};
-        call = (address: string) => this.onservicecallback(JSON.stringify(answers[address] ?? { returnValue: false }));
+        onservicecallback = (_text: string) => {};
+        call = (address: string) =>
+          this.onservicecallback(JSON.stringify(responses[address] ?? { returnValue: false }));
       },
     );
   });
@@ -76,22 +77,22 @@ describe('webOS', () => {
     [{ isInternetConnectionAvailable: false }, 'disconnected', ''],
     [{ isInternetConnectionAvailable: true, wifi: { state: 'connected', ssid: 'home' } }, 'wifi', 'home'],
     [{ isInternetConnectionAvailable: true, wifi: { state: 'disconnected', ssid: 'home' } }, 'ethernet', ''],
-  ])('the answer %j means %s', async (answer, connectionType, ssid) => {
-    answers['luna://com.palm.connectionmanager/getStatus'] = answer;
+  ])('the response %j means %s', async (response, connectionType, ssid) => {
+    responses['luna://com.palm.connectionmanager/getStatus'] = response;
     expect(await new Detect('WEBOS').getConnectionStatus()).toEqual({ connectionType, ssid });
   });
 
-  test('describes the set, and goes on without the description when the service refuses it', async () => {
+  test('the device info has default values if the service fails', async () => {
     const detect = new Detect('WEBOS');
     expect(await detect.getDeviceInfo()).toMatchObject({ model: '', isUHD: false });
-    answers['luna://com.webos.service.tv.systemproperty/getSystemInfo'] = { modelName: '50QNED813QA', UHD: 'true' };
+    responses['luna://com.webos.service.tv.systemproperty/getSystemInfo'] = { modelName: '50QNED813QA', UHD: 'true' };
     expect(await detect.getDeviceInfo()).toMatchObject({ model: '50QNED813QA', year: 2022, isUHD: true });
     expect(detect.getDevicePerformanceLevel()).toBe('HIGH');
     await expect(detect.getUuid()).rejects.toMatchObject({ returnValue: false });
   });
 });
 
-test('Tizen answers through its own interface', async () => {
+test('information about Tizen comes from its own interface', async () => {
   const setStreamingProperty = jest.fn();
   let reportState = (_state: string) => {};
   install('navigator', { userAgent: 'SMART-TV; Tizen 5.5' });
@@ -131,7 +132,7 @@ test('Tizen answers through its own interface', async () => {
   expect(statuses).toEqual(['disconnect', 'connect']);
 });
 
-test('VIDAA and Sagemcom name their connection, and Sagemcom does without its object factory', async () => {
+test('VIDAA and Sagemcom report their connection, and Sagemcom works without its object factory', async () => {
   install('Hisense_GetNetType', () => 'wireless');
   expect(await new Detect('VIDAA').getConnectionStatus()).toEqual({ connectionType: 'wifi', ssid: '' });
   install('navigator', { onLine: false });
@@ -150,11 +151,11 @@ test.each([
   ['LG43CK', 2018, 'LOW'],
   ['43CK', 2018, 'HIGH'],
   ['', 0, 'HIGH'],
-])('the webOS model "%s" is of %d and %s', (model, year, level) => {
+])('the webOS model "%s" is from %d and has the level %s', (model, year, level) => {
   expect([getYearFromModel(model), getWebOsDeviceLevel(model)]).toEqual([year, level]);
 });
 
-test('a VIDAA chipset tells the year', () => {
+test('the year of a VIDAA device is known from its chipset', () => {
   expect([getYearByChipset('MT9602'), getYearByChipset('constructor')]).toEqual([2021, 0]);
 });
 
@@ -164,12 +165,12 @@ test.each([
   [[50], 4],
   [[400], 1],
   [[], 1],
-])('latencies of %j ms rate the network %d', async (latencies, level) => {
+])('with latencies of %j ms, the network has the level %d', async (latencies, level) => {
   let nowMs = 0;
   jest.spyOn(performance, 'now').mockImplementation(() => nowMs);
-  const answers = jest.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('Failed to fetch'));
+  const responses = jest.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('Failed to fetch'));
   for (const latency of latencies) {
-    answers.mockImplementationOnce(async () => {
+    responses.mockImplementationOnce(async () => {
       nowMs += latency;
       return new Response();
     });

@@ -92,7 +92,7 @@ const ADAPTERS: Record<Device, PlatformAdapter> = {
   },
 };
 
-/** Gives information about the device. The adapter of its platform provides the answers. */
+/** Gives information about the device, which comes from the adapter of its platform. */
 export class Detect {
   /** The result of the last `getDeviceInfo` call. */
   info?: DeviceInfoRecord;

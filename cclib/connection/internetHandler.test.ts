@@ -8,16 +8,16 @@ import { IpPinger } from './pinger';
 const { CONNECTED, DISCONNECTED } = NetworkState;
 
 class FakePinger {
-  answer = true;
+  isOnline = true;
   pings = 0;
 
   async ping() {
     this.pings += 1;
-    return this.answer;
+    return this.isOnline;
   }
 }
 
-const deviceSaying = (connectionType: string) =>
+const deviceReporting = (connectionType: string) =>
   new NetworkStateChecker(async () => ({
     getConnectionStatus: async () => ({ connectionType, ssid: '' }),
     subscribeToNetworkEvents: () => {},
@@ -34,19 +34,19 @@ beforeEach(() => {
 
 afterEach(() => jest.useRealTimers());
 
-test('asks the network once in each interval, and every time without one', async () => {
+test('the connection is checked once per interval, or each time if there is no interval', async () => {
   const handler = new InternetHandler(5000, pinger);
   expect(await handler.checkInternet()).toBe(true);
-  pinger.answer = false;
+  pinger.isOnline = false;
   jest.advanceTimersByTime(1000);
   expect(await handler.checkInternet()).toBe(true);
   jest.advanceTimersByTime(4000);
   expect(await handler.checkInternet()).toBe(false);
   expect(pinger.pings).toBe(2);
 
-  const impatient = new InternetHandler(0, pinger);
-  await impatient.checkInternet();
-  await impatient.checkInternet();
+  const withoutInterval = new InternetHandler(0, pinger);
+  await withoutInterval.checkInternet();
+  await withoutInterval.checkInternet();
   expect(pinger.pings).toBe(4);
 });
 
@@ -54,12 +54,12 @@ test.each([
   [CONNECTION.DISCONNECTED, false, 0],
   [CONNECTION.UNKNOWN, true, 1],
   ['carrier pigeon', true, 1],
-])('a device that says "%s" gives %s after %d probes', async (connectionType, expected, pings) => {
-  expect(await new InternetHandler(0, pinger, deviceSaying(connectionType)).checkInternet()).toBe(expected);
+])('if the device reports "%s", the result is %s after %d pings', async (connectionType, expected, pings) => {
+  expect(await new InternetHandler(0, pinger, deviceReporting(connectionType)).checkInternet()).toBe(expected);
   expect(pinger.pings).toBe(pings);
 });
 
-test('any answer to the probe proves the connection; a refusal or five silent seconds disprove it', async () => {
+test('a ping succeeds with any response, and fails after an error or five seconds without a response', async () => {
   const fetchMock = jest.spyOn(globalThis, 'fetch');
   fetchMock.mockResolvedValueOnce(new Response('', { status: 500 }));
   expect(await new IpPinger().ping()).toBe(true);
@@ -71,9 +71,9 @@ test('any answer to the probe proves the connection; a refusal or five silent se
   expect(await silent).toBe(false);
 });
 
-test('a probe that fails leaves the subscribers what the network says, and later changes reach them', async () => {
+test('if a ping throws an error, subscribers get the state of the network, and also its later changes', async () => {
   const internet: NetworkState[] = [];
-  const failing = { ping: () => Promise.reject(new Error('no answer')) };
+  const failing = { ping: () => Promise.reject(new Error('no response')) };
   new InternetHandler(0, failing).subscribeToInternetChanges((state) => internet.push(state));
   await settled();
   dispatchNetworkEvent(SYSTEM_EVENTS.DISCONNECT);
@@ -81,11 +81,11 @@ test('a probe that fails leaves the subscribers what the network says, and later
   expect(internet).toEqual([CONNECTED, DISCONNECTED]);
 });
 
-test('tells its subscribers each change once: by the network, by the probe and by every check', async () => {
+test('each change is emitted once, whether the network, a ping or a check has noticed it', async () => {
   const handler = new InternetHandler(0, pinger);
   const network: NetworkState[] = [];
   const internet: NetworkState[] = [];
-  pinger.answer = false;
+  pinger.isOnline = false;
   handler.subscribeToNetworkChanges((state) => network.push(state));
   handler.subscribeToInternetChanges((state) => internet.push(state));
   await settled();
@@ -93,7 +93,7 @@ test('tells its subscribers each change once: by the network, by the probe and b
   await settled();
   expect([network, internet]).toEqual([[CONNECTED], [DISCONNECTED]]);
 
-  pinger.answer = true;
+  pinger.isOnline = true;
   await handler.checkInternet();
   dispatchNetworkEvent(SYSTEM_EVENTS.DISCONNECT);
   await settled();

@@ -75,11 +75,11 @@ export class InternetHandler {
   }
 
   subscribeToNetworkChanges(callback: (state: NetworkState) => void): void {
-    this.follow(this.networkStateFlow, callback);
+    this.subscribe(this.networkStateFlow, callback);
   }
 
   subscribeToInternetChanges(callback: (state: NetworkState) => void): void {
-    this.follow(this.internetStateFlow, callback);
+    this.subscribe(this.internetStateFlow, callback);
   }
 
   clear(): void {
@@ -88,7 +88,7 @@ export class InternetHandler {
     this.endings.clear();
   }
 
-  private follow(stream: StateStream, callback: (state: NetworkState) => void): void {
+  private subscribe(stream: StateStream, callback: (state: NetworkState) => void): void {
     if (!this.isCleared) this.endings.add(stream(callback));
   }
 

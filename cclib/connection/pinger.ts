@@ -1,6 +1,6 @@
 import { createRequestInit, withTimeout } from './webRequest';
 
-/** Some networks drop packets without an error. Without this limit the app would take minutes to start there. */
+/** Some networks drop packets without an error. Without this limit, the app would take minutes to start there. */
 const PING_LIMIT_MS = 5000;
 
 export interface Pinger {
@@ -20,7 +20,7 @@ export abstract class BaseIPPinger implements Pinger {
 }
 
 export class IpPinger extends BaseIPPinger {
-  /** Any answer proves the connection, an error status included. */
+  /** Any response proves that there is a connection, even one with an error status. */
   async ping(ip: string = this.ipToPing): Promise<boolean> {
     try {
       await withTimeout(PING_LIMIT_MS, (signal) =>

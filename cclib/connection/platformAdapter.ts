@@ -17,7 +17,9 @@ export interface ConnectionStatus {
   readonly ssid: string;
 }
 
-/** The queries that a platform can answer. `Detect` throws for a query that the adapter leaves out. */
+/**
+ * The functions with which a platform describes the device. `Detect` throws an error if the adapter lacks a function.
+ */
 export interface PlatformAdapter {
   readonly info: () => Promise<PlatformInfo>;
   readonly connectionStatus: () => Promise<ConnectionStatus>;

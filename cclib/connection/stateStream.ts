@@ -35,8 +35,8 @@ export const converted =
     let previous = Promise.resolve();
     const stop = source((state) => {
       previous = previous.then(async () => {
-        const answer = stopped ? state : await convert(state).catch(() => state);
-        if (!stopped) listener(answer);
+        const result = stopped ? state : await convert(state).catch(() => state);
+        if (!stopped) listener(result);
       });
     });
     return () => {

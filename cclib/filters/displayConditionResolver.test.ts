@@ -9,22 +9,22 @@ const Types = DisplayCondition.Component;
 const conditionOf = (condition: object) =>
   readConfig(JSON.stringify({ displayConditions: { a: condition } }), 'strict').displayConditions.get('a')!;
 
-/** A resolver that answers with `judge` and records its calls. */
+/** A resolver that uses the function `passes` and records its calls. */
 class RecordingResolver extends DisplayConditionResolver {
-  readonly asked: Component[] = [];
-  constructor(private readonly judge: (component: Component) => boolean = () => true) {
+  readonly tested: Component[] = [];
+  constructor(private readonly passes: (component: Component) => boolean = () => true) {
     super();
   }
   override resolve(component: Component): boolean {
-    this.asked.push(component);
-    return this.judge(component);
+    this.tested.push(component);
+    return this.passes(component);
   }
 }
 
 function componentFor<Type extends Component>(key: string, value: unknown, is: boolean): Type {
   const resolver = new RecordingResolver();
   resolver.isDisplayable(conditionOf({ [key]: { value, is } }), Context.PAGE);
-  return resolver.asked[0] as Type;
+  return resolver.tested[0] as Type;
 }
 
 describe('a display condition', () => {
@@ -32,25 +32,25 @@ describe('a display condition', () => {
     ['is absent', null],
     ['is empty', conditionOf({})],
     ['has no value to test', conditionOf({ countries: { is: false }, guestMode: { is: false, value: null } })],
-  ])('shows the entry without asking the host when it %s', (_, condition) => {
+  ])('shows the entry without calling the host when it %s', (_, condition) => {
     const resolver = new RecordingResolver(() => false);
     expect(resolver.isDisplayable(condition, Context.ITEMS)).toBe(true);
-    expect(resolver.asked).toEqual([]);
+    expect(resolver.tested).toEqual([]);
   });
 
-  it('asks for its tests in a fixed order and stops at the first that fails', () => {
+  it('runs its tests in a fixed order, and stops at the first that fails', () => {
     const condition = conditionOf({ countries: { value: [] }, ageRating: { value: 1 }, coldStart: { value: true } });
     const all = new RecordingResolver();
     expect(all.isDisplayable(condition, Context.PAGE)).toBe(true);
-    expect(all.asked.map((component) => component.constructor)).toEqual([
+    expect(all.tested.map((component) => component.constructor)).toEqual([
       Types.AgeRating,
       Types.Countries,
       Types.ColdStart,
     ]);
 
-    const refusing = new RecordingResolver((component) => !(component instanceof Types.AgeRating));
-    expect(refusing.isDisplayable(condition, Context.PAGE)).toBe(false);
-    expect(refusing.asked).toHaveLength(1);
+    const failing = new RecordingResolver((component) => !(component instanceof Types.AgeRating));
+    expect(failing.isDisplayable(condition, Context.PAGE)).toBe(false);
+    expect(failing.tested).toHaveLength(1);
   });
 
   it.each<[key: string, value: unknown, passing: unknown[], failing: unknown[]]>([

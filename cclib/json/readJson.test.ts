@@ -7,11 +7,11 @@ describe('reading JSON', () => {
     '"\\"quoted\\" \\\\ \\u00e5 \\ud83d\\ude00 \\n"',
     '["\\\\", "plain", "\\\\\\"", "åäö 😀"]',
     '0',
-  ])('agrees with the platform on %s', (text) => {
+  ])('has the same result as JSON.parse for %s', (text) => {
     expect(JSON.parse(jsonText(readJson(text)))).toEqual(JSON.parse(text));
   });
 
-  it('keeps the order of members, how numbers are written, and members of any name', () => {
+  it('preserves the order of members and how numbers are written, and accepts any name', () => {
     const text = '{"b":1.50,"10":1,"2":1e2,"__proto__":{"polluted":true},"constructor":12345678901234567890}';
     expect(jsonText(readJson(text))).toBe(text);
     expect({}).not.toHaveProperty('polluted');
@@ -34,16 +34,16 @@ describe('reading JSON', () => {
     '"\\x"',
     '1 1',
     'NaN',
-  ])('refuses %j', (text) => {
+  ])('rejects %j', (text) => {
     expect(() => readJson(text)).toThrow(expect.objectContaining({ name: 'JsonSyntaxError' }));
   });
 
-  it('refuses nesting that would exhaust the call stack', () => {
+  it('rejects nesting that would overflow the call stack', () => {
     expect(() => readJson('['.repeat(1_000_000))).toThrow('Nested too deeply');
     expect(() => readJson('{"a":'.repeat(1_000_000))).toThrow('Nested too deeply');
   });
 
-  it('never quotes the text in an error', () => {
+  it('throws errors that don’t contain the text', () => {
     expect(() => readJson('{"secretPasscode":"hidden\\x"}')).toThrow(
       expect.objectContaining({ message: expect.not.stringContaining('hidden') }),
     );

@@ -29,8 +29,8 @@ interface RepositoryParts {
 }
 
 /**
- * Returns true if the service has answered "not modified" although the stored copy can't be loaded. This is the case if
- * the cache loader has failed, the remote loader has reported no failure, and there is still no new document.
+ * Returns true if the service has responded with "not modified" although the stored copy can't be loaded. This is the
+ * case if the cache loader has failed, the remote loader has reported no failure, and there is still no new document.
  */
 function storedCopyIsLost(result: InternalLoadResult): boolean {
   const failed = (source: FailureSource) => result.errors.some((error) => error.source === source);
@@ -154,8 +154,8 @@ export class ConfigRepository {
   }
 
   /**
-   * Deletes the ETag of a stored copy that can't be loaded. Otherwise the service would keep answering "not modified",
-   * and every start would use the built-in file until the document changes.
+   * Deletes the ETag of a stored copy that can't be loaded. Otherwise the service would always respond with "not
+   * modified", and every start would use the built-in file until the document changes.
    */
   private async clearETag(localStore: CCLocalStore): Promise<void> {
     try {

@@ -19,21 +19,21 @@ const aRequest = (url: string) =>
 
 afterEach(() => jest.restoreAllMocks());
 
-test('the parameters join those of the address, and the later of two counts', async () => {
+test('parameters are added to those of the address, and the later of two with the same name is used', async () => {
   const fetchMock = jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response('{"b":1.50}'));
   const response = await new FetchRemoteResolver(quiet).loadConfig(aRequest('https://service.example/?a=1'));
   expect(fetchMock.mock.calls[0]?.[0]).toBe('https://service.example/?a=1&preview=true&apiKey=a%26b');
   expect(response).toEqual({ body: '{"b":1.50}', statusCode: 200, eTag: '' });
 });
 
-test('a silent service runs into the time limit: one resolver fails, the other gives an empty answer', async () => {
+test('after a timeout, one resolver rejects, and the other returns an empty response', async () => {
   jest.spyOn(globalThis, 'fetch').mockReturnValue(new Promise(() => {}));
   const request = aRequest('https://service.example');
   await expect(new FetchRemoteResolver(quiet).loadConfig(request)).rejects.toThrow('Timeout');
   expect(await new AxiosApiResolver(quiet).loadConfig(request)).toEqual({ body: '', statusCode: 0, eTag: '' });
 });
 
-test('a slow body runs into the time limit of the library’s own resolver only', async () => {
+test('a slow body only causes a timeout in the default resolver', async () => {
   jest.spyOn(globalThis, 'fetch').mockImplementation(async () => {
     const sendLate = (body: ReadableStreamDefaultController) =>
       void setTimeout(() => {
@@ -47,13 +47,13 @@ test('a slow body runs into the time limit of the library’s own resolver only'
   expect(await new AxiosApiResolver(quiet).loadConfig(request)).toEqual({ body: '', statusCode: 0, eTag: '' });
 });
 
-test('an unusable address fails without naming the key that it carries', async () => {
+test('the error for an invalid address doesn’t contain the API key', async () => {
   const failure = await new FetchRemoteResolver(quiet).loadConfig(aRequest('https://')).catch((error) => error);
   expect(failure).toBeInstanceOf(Error);
   expect(inspect(failure)).not.toContain('a%26b');
 });
 
-test('the default storage gives back a text, and the empty text for a key never written', async () => {
+test('the default storage returns a stored text, and an empty text for an unknown key', async () => {
   const storage = new DefaultWebCacheResolver();
   expect(await storage.read('default_config')).toBe('');
   await storage.put('default_config', '{}');
@@ -64,7 +64,7 @@ test.each([
   [200, 'text'],
   [0, 'text'],
   [404, null],
-])('a file answered with status %d reads as %s', async (status, expected) => {
+])('a file whose response has status %d is read as %s', async (status, expected) => {
   class FakeRequest {
     status = status;
     responseText = 'text';

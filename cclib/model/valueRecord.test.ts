@@ -29,7 +29,7 @@ class Other extends valueRecord<OtherFields>('Other', { id: given }) {}
 describe('a value record', () => {
   const nested = () => new Tile({ id: 'a', tiles: [new Tile({ id: 'b', title: 'B' })], sizes: new Map([['m', 1]]) });
 
-  it('equals a record of equal content, in depth, and hashes alike', () => {
+  it('equals a record with the same content, and has the same hash code', () => {
     expect(nested().equals(nested())).toBe(true);
     expect(nested().hashCode()).toBe(nested().hashCode());
   });
@@ -45,7 +45,7 @@ describe('a value record', () => {
     expect(nested().equals(other)).toBe(false);
   });
 
-  it('compares objects without an equality of their own by instance', () => {
+  it('compares objects without an `equals` function by identity', () => {
     const link = { url: 'x' };
     const tile = new Tile({ id: 'a', link });
     expect(tile.equals(new Tile({ id: 'a', link }))).toBe(true);
@@ -53,7 +53,7 @@ describe('a value record', () => {
     expect(tile.equals(new Tile({ id: 'a', link: { url: 'x' } }))).toBe(false);
   });
 
-  it('copies with changes, keeps what is left out and clears what is passed as undefined', () => {
+  it('is copied with changes, and a field that is passed as undefined is cleared', () => {
     const tile = nested().copy({ title: 'T' });
     const copy = tile.copy({ id: 'c' });
     expect([copy.id, copy.title]).toEqual(['c', 'T']);
@@ -62,7 +62,7 @@ describe('a value record', () => {
     expect(tile.copy({ title: undefined }).title).toBeNull();
   });
 
-  it('shows its fields by name in declared order', () => {
+  it('shows its fields as a text, in declared order', () => {
     expect(String(nested())).toBe(
       'Tile(id=a, title=null, shape=ROUND, tiles=[Tile(id=b, title=B, shape=ROUND, tiles=[], sizes=null, link=null)], sizes={m=1}, link=null)',
     );
@@ -75,11 +75,11 @@ describe('an enumeration', () => {
     expect([Shape.SQUARE.name, Shape.SQUARE.ordinal, String(Shape.SQUARE)]).toEqual(['SQUARE', 1, 'SQUARE']);
   });
 
-  it.each(['square', '', '__proto__', 'values'])('refuses the name "%s"', (name) => {
+  it.each(['square', '', '__proto__', 'values'])('throws an error for the name "%s"', (name) => {
     expect(() => Shape.valueOf(name)).toThrow(`No enum constant quellar.model.Shape.${name}`);
   });
 
-  it('lists its constants anew each time', () => {
+  it('returns a new list of its constants each time', () => {
     Shape.values().pop();
     expect(Shape.values()).toEqual([Shape.ROUND, Shape.SQUARE]);
   });

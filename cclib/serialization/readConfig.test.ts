@@ -13,7 +13,7 @@ beforeEach(() => {
 afterEach(() => errorLog.mockRestore());
 
 describe('reading a configuration document', () => {
-  it('gives every key its value when absent', () => {
+  it('uses the default value for each missing key', () => {
     const config = read({});
     expect(config).toMatchObject({ groupId: null, code: null, abTestingStatus: null, settings: [], featureFlags: [] });
     expect(config.pages.size).toBe(0);
@@ -34,7 +34,7 @@ describe('reading a configuration document', () => {
     expect(displayConditions.get('a')).toMatchObject({ ageRating: { is: true, value: null }, countries: null });
   });
 
-  it('reads the texts that the document uses for constants', () => {
+  it('understands the document’s own spelling of constants', () => {
     const config = read({
       abTestingStatus: 'ID_NOT_RECOGNIZED',
       pages: { a: { intent: 'FAVOURITES' } },
@@ -47,13 +47,13 @@ describe('reading a configuration document', () => {
     expect(config.items.get('a')?.action?.actionType).toBe(CcItemActionType.PAGE_LINK_WITH_TEASER);
   });
 
-  it('keeps entries in document order and finds them by any id', () => {
+  it('preserves the order of entries, and accepts any id', () => {
     const config = readConfig('{"pages":{"b":{},"2":{},"1":{},"__proto__":{"title":"P"},"constructor":{}}}', 'lenient');
     expect([...config.pages.keys()]).toEqual(['b', '2', '1', '__proto__', 'constructor']);
     expect(config.pages.get('__proto__')?.title).toBe('P');
   });
 
-  it('holds null where the key takes it, even if absence means something else', () => {
+  it('reads null as null, even if a missing key has another default value', () => {
     expect(read({ modules: { a: { alterateBehaviour: null } } }).modules.get('a')?.alterateBehaviour).toBeNull();
   });
 
@@ -62,7 +62,7 @@ describe('reading a configuration document', () => {
     ['null for a key without null', { modules: { a: { template: null } } }],
     ['an unknown constant', { modules: { a: { template: 'hologram' } } }],
   ];
-  it.each(tolerated)('tolerates %s unless it is strict', (_, document) => {
+  it.each(tolerated)('accepts %s, unless it is strict', (_, document) => {
     expect(() => read(document)).not.toThrow();
     expect(() => read(document, 'strict')).toThrow(expect.objectContaining({ name: 'DecodingError' }));
   });
@@ -83,13 +83,13 @@ describe('reading a configuration document', () => {
       { displayConditions: { a: { dateInterval: { value: [{ startDate: 1 }] } } } },
       'DateInterval lacks endDate',
     ],
-  ])('fails the whole document for %s and says where', (_, document, place) => {
+  ])('fails for %s, and the error contains its position', (_, document, position) => {
     expect(() => read(document as object)).toThrow(
-      expect.objectContaining({ message: expect.stringContaining(place) }),
+      expect.objectContaining({ message: expect.stringContaining(position) }),
     );
   });
 
-  it('fails, and nothing worse, wherever the text is cut off', () => {
+  it('throws a syntax error wherever the text is cut off', () => {
     const text = JSON.stringify(aDocument({ settings: { a: { url: 'a\\"b' } } }));
     for (let length = 0; length < text.length; length += 1) {
       expect(() => readConfig(text.slice(0, length), 'lenient')).toThrow(
@@ -103,7 +103,7 @@ describe('the free-form sections', () => {
   const settingsOf = (settings: string) => readConfig(`{"settings":${settings}}`, 'strict').settings;
   const flagsOf = (flags: string) => readConfig(`{"featureFlags":${flags}}`, 'strict').featureFlags;
 
-  it('reads settings as texts, just as the document writes them', () => {
+  it('reads settings as texts, exactly as they are written', () => {
     const [group] = settingsOf(
       '{"g":{"name":"N","displayConditions":"c","one":1.50,"yes":true,"none":null,"list":["a",["b"]],"empty":[],"object":{"a":1}}}',
     );
@@ -119,7 +119,7 @@ describe('the free-form sections', () => {
     });
   });
 
-  it('reads flags, skips the label and reports what is no flag', () => {
+  it('reads flags, ignores the label, and logs an error for each invalid flag', () => {
     const [group] = flagsOf(
       '{"g":{"name":"N","displayConditions":null,"a":true,"b":"true","c":"TRUE","d":[true],"e":false}}',
     );
@@ -135,7 +135,7 @@ describe('the free-form sections', () => {
   });
 
   it.each(['null', '[]', '{"a":{},"b":"text"}', '{"a":{"displayConditions":[]}}'])(
-    'reads %s as empty, with one error line',
+    'reads %s as empty, and logs one error',
     (section) => {
       expect(settingsOf(section)).toEqual([]);
       expect(flagsOf(section)).toEqual([]);

@@ -11,7 +11,7 @@ interface SystemProperties {
   readonly UHD?: boolean | string;
 }
 
-interface NetworkAnswer {
+interface NetworkResponse {
   readonly isInternetConnectionAvailable: boolean;
   readonly wifi?: { readonly state?: string; readonly ssid?: string };
 }
@@ -21,7 +21,7 @@ interface DeveloperServices {
     readonly connection: {
       getStatus(options: {
         subscribe: boolean;
-        onSuccess: (answer: NetworkAnswer) => void;
+        onSuccess: (response: NetworkResponse) => void;
         onFailure: (error: unknown) => void;
       }): void;
     };
@@ -57,10 +57,10 @@ export async function WebOSInfo(): Promise<PlatformInfo> {
 
 export async function WebOSConnectionStatus(): Promise<ConnectionStatus> {
   try {
-    const answer = await requestLunaService<NetworkAnswer>('com.palm.connectionmanager', 'getStatus');
-    if (!answer.isInternetConnectionAvailable) return { connectionType: CONNECTION.DISCONNECTED, ssid: '' };
-    return answer.wifi?.state === 'connected'
-      ? { connectionType: CONNECTION.WIFI, ssid: answer.wifi.ssid ?? '' }
+    const response = await requestLunaService<NetworkResponse>('com.palm.connectionmanager', 'getStatus');
+    if (!response.isInternetConnectionAvailable) return { connectionType: CONNECTION.DISCONNECTED, ssid: '' };
+    return response.wifi?.state === 'connected'
+      ? { connectionType: CONNECTION.WIFI, ssid: response.wifi.ssid ?? '' }
       : { connectionType: CONNECTION.ETHERNET, ssid: '' };
   } catch (error) {
     const { errorCode, errorText } = error as WebOsError;

@@ -3,20 +3,20 @@ export interface WebOsError {
   readonly errorText: string;
 }
 
-interface ServiceOptions<Answer> {
+interface ServiceOptions<Result> {
   readonly method: string;
   readonly parameters?: object;
   readonly subscribe?: boolean;
-  readonly onSuccess: (answer: Answer) => void;
+  readonly onSuccess: (response: Result) => void;
   readonly onFailure: (error: WebOsError) => void;
 }
 
 interface WebOs {
-  readonly service: { request<Answer>(service: string, options: ServiceOptions<Answer>): void };
+  readonly service: { request<Result>(service: string, options: ServiceOptions<Result>): void };
 }
 
 interface ServiceBridge {
-  onservicecallback: (answer: string) => void;
+  onservicecallback: (text: string) => void;
   call(address: string, parameters: string): void;
 }
 
@@ -43,11 +43,11 @@ const requestService: WebOs['service']['request'] = (service, options) => {
   openBridges.add(bridge);
   bridge.onservicecallback = (text) => {
     if (!subscribe) openBridges.delete(bridge);
-    const answer = JSON.parse(text);
-    if (answer.errorCode || answer.returnValue === false) {
-      onFailure(answer);
+    const response = JSON.parse(text);
+    if (response.errorCode || response.returnValue === false) {
+      onFailure(response);
     } else {
-      onSuccess(answer);
+      onSuccess(response);
     }
   };
   bridge.call(`${service}/${method}`, JSON.stringify(subscribe ? { ...parameters, subscribe } : parameters));
@@ -62,9 +62,9 @@ export function webOsPlatform(): WebOs {
   return host.webOS;
 }
 
-export const requestLunaService = <Answer>(service: string, method: string, parameters?: object): Promise<Answer> =>
+export const requestLunaService = <Result>(service: string, method: string, parameters?: object): Promise<Result> =>
   new Promise((resolve, reject) => {
-    webOsPlatform().service.request<Answer>(`luna://${service}`, {
+    webOsPlatform().service.request<Result>(`luna://${service}`, {
       method,
       parameters,
       onSuccess: resolve,

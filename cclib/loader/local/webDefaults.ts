@@ -12,7 +12,7 @@ export class DefaultWebCacheResolver extends LocalStorage {
   }
 }
 
-/** Requests for local files have status 0, because no server answers them. */
+/** Requests for local files have status 0, because no server responds to them. */
 const READABLE_STATUSES = [200, 0];
 
 export class WebFileReader extends FileReader {

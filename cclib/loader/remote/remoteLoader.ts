@@ -156,16 +156,16 @@ export class RemoteLoader implements ConfigLoader {
       return;
     }
     this.logger.logError('Could not update config.', failed.reason);
-    if (writes[0].status === 'rejected') await this.restoreMarksOfOldBody(plan.storedFingerprint);
+    if (writes[0].status === 'rejected') await this.restoreOldMetadata(plan.storedFingerprint);
   }
 
   /**
    * Called if the new body could not be stored. The storage then contains the old body with the new ETag and the new
-   * hash. This function deletes the ETag: with it, the service would answer "not modified", and the old body would
-   * stay. It also restores the old hash: with the new one, the old body could be used for another API key than the one
-   * it was requested with.
+   * hash. This function deletes the ETag: with it, the service would respond with "not modified", and the old body
+   * would stay. It also restores the old hash: with the new one, the old body could be used for another API key than
+   * the one it was requested with.
    */
-  private async restoreMarksOfOldBody(storedFingerprint: string | null): Promise<void> {
+  private async restoreOldMetadata(storedFingerprint: string | null): Promise<void> {
     await Promise.allSettled([this.localStore.updateETag(''), this.localStore.updatePreToken(storedFingerprint ?? '')]);
   }
 }

@@ -25,12 +25,12 @@ class SilentLogger extends CCLogger {
 
 /** Hides entries with the condition `hidden` below, and all entries of the given contexts. */
 class HidingResolver extends DisplayConditionResolver {
-  readonly asked: string[] = [];
+  readonly contextsTested: string[] = [];
   constructor(private readonly contexts: string[] = []) {
     super();
   }
   override isDisplayable(condition: ConfigDisplayCondition | null, context: DisplayContext) {
-    this.asked.push(context.name);
+    this.contextsTested.push(context.name);
     return !condition || (condition.guestMode === null && !this.contexts.includes(context.name));
   }
 }
@@ -46,7 +46,7 @@ function convert(sections: Parameters<typeof aDocument>[0], resolver = new Hidin
 const idsOf = (entries: readonly { id: string }[] | undefined) => entries?.map(({ id }) => id);
 
 describe('converting the document', () => {
-  it('puts records in the place of ids, shared by all that name them', () => {
+  it('replaces ids by their records, and equal ids by the same record', () => {
     const { model } = convert({
       pages: {
         home: { intent: 'HOME', slug: 'h', modules: ['row', 'gone', 'row'], pageStyle: 'plain' },
@@ -75,7 +75,7 @@ describe('converting the document', () => {
     expect(model.getPage('h')).toBe(home);
   });
 
-  it('leaves out what is not shown, wherever it is named', () => {
+  it('leaves out hidden entries everywhere', () => {
     const { model } = convert({
       pages: { home: { modules: ['row', 'secret', 'unseen'] }, secret: hidden },
       modules: { row: { items: ['card', 'secret'] }, secret: hidden, unseen: { invisible: true } },
@@ -91,7 +91,7 @@ describe('converting the document', () => {
     ]);
   });
 
-  it('asks the resolver kind by kind', () => {
+  it('calls the resolver for one kind of entry after the other', () => {
     const resolver = new HidingResolver();
     convert(
       {
@@ -102,7 +102,7 @@ describe('converting the document', () => {
       },
       resolver,
     );
-    expect(resolver.asked).toEqual([
+    expect(resolver.contextsTested).toEqual([
       'ITEMS',
       'MODULE',
       'MODULE',
@@ -131,7 +131,7 @@ describe('converting the document', () => {
     expect(idsOf(model.pages[0]?.modules)).toEqual(expected.split(' '));
   });
 
-  it('gives a module its collection page, made after the first auto-collection page that shows as a module', () => {
+  it('creates the collection page of a module from the first auto-collection page that is shown', () => {
     const auto = { intent: 'AUTO_COLLECTION', modules: ['x', 'y'] };
     const { model } = convert(
       {
@@ -152,7 +152,7 @@ describe('converting the document', () => {
     });
   });
 
-  it('drops menu items that lead nowhere and hangs sub-menus one level deep', () => {
+  it('leaves out menu items without a target, and sub-menus of sub-menus', () => {
     const { model, logger } = convert({
       menus: {
         main: {
@@ -180,7 +180,7 @@ describe('converting the document', () => {
     ]);
   });
 
-  it('takes the first settings and the first flags that are shown, and never merges', () => {
+  it('uses only the first settings and the first flags that are shown', () => {
     const group = (value: string) => ({ [value]: value });
     const { model, logger } = convert({
       settings: { a: { ...group('a'), ...hidden }, b: { ...group('b'), list: [] }, c: group('c') },
@@ -198,14 +198,14 @@ describe('converting the document', () => {
     expect(logger.messages[1]).toBe('settings before filtering {b=[b], list=[]}');
   });
 
-  it('makes an empty model of an empty document', () => {
+  it('creates an empty model from an empty document', () => {
     const model = toCcConfig(readConfig('{}', 'strict'), new DisplayConditionResolver(), new SilentLogger());
     expect([model.pages, model.modules, model.menus, model.languages]).toEqual([[], [], [], []]);
     expect(model.defaultPageStyle.equals(new CcPageStyle())).toBe(true);
     expect(model.settings.getValue('constructor')).toBeNull();
   });
 
-  it('makes equal models of equal documents', () => {
+  it('creates equal models from equal documents', () => {
     expect(convert({}).model.equals(convert({}).model)).toBe(true);
     expect(convert({}).model.equals(convert({ items: {} }).model)).toBe(false);
   });
@@ -219,13 +219,13 @@ describe('the addresses of languages', () => {
     return [...config.languages.values()].map(({ url }) => url);
   };
 
-  it('get the base address and the first key, letter by letter', () => {
+  it('get the base address and the first API key, even if it contains special characters', () => {
     const params = [new ConfigParam('apikey', 'x'), new ConfigParam('apiKey', "$&$'"), new ConfigParam('apiKey', 'y')];
     const configuration = new ConfigConfiguration(ConfigType.MAIN, null, new RemoteConfiguration([], params));
     expect(addressesOf(configuration)).toEqual(["https://base/t?key=$&$'&again=$&$'", null]);
   });
 
-  it('get an empty key when none is registered', () => {
+  it('get an empty API key if none is registered', () => {
     expect(addressesOf(null)).toEqual(['https://base/t?key=&again=', null]);
   });
 });
