@@ -19,7 +19,7 @@ afterAll(async () => {
   rmSync(folder, { recursive: true });
 });
 
-const order = (fault: object) => demo.call('/demo/faults', { method: 'POST', body: fault });
+const addFault = (fault: object) => demo.call('/demo/faults', { method: 'POST', body: fault });
 const profiles = () => demo.call('/v1/user/profiles');
 
 /**
@@ -66,9 +66,9 @@ test('other origins may send the client’s headers and read the ETag', async ()
 });
 
 test('a fault ends after the requested number of times', async () => {
-  await order({ method: 'GET', path: '/v1/user/*', status: 503, times: 2 });
+  await addFault({ method: 'GET', path: '/v1/user/*', status: 503, times: 2 });
   expect([(await profiles()).status, (await profiles()).status, (await profiles()).status]).toEqual([503, 503, 401]);
-  await order({ path: '/v1/user/profiles', drop: true });
+  await addFault({ path: '/v1/user/profiles', drop: true });
   await expect(profiles()).rejects.toThrow();
   await demo.call('/demo/faults', { method: 'DELETE' });
   expect((await profiles()).status).toBe(401);

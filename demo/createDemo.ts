@@ -1,18 +1,18 @@
 import { createServer, type IncomingMessage } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { setTimeout as sleep } from 'node:timers/promises';
-import { allowOtherOrigins, answerPreflight } from './http/cors';
+import { allowOtherOrigins, sendPreflightResponse } from './http/cors';
 import { acceptedEncodings } from './http/encode';
+import { ErrorCode, HttpError } from './http/HttpError';
 import { readRequest } from './http/readRequest';
-import { ErrorCode, Refusal } from './http/refusal';
 import { send } from './http/send';
-import type { DemoReply, DemoRequest } from './http/types';
+import type { DemoRequest, DemoResponse } from './http/types';
 import { createWebRoot } from './http/webRoot';
 import { consumeFault } from './operator/faults';
-import { logRequest } from './operator/journal';
+import { logRequest } from './operator/logRequest';
 import { createOperator } from './operator/operator';
-import { answer } from './routes/answer';
 import { controlPaths } from './routes/control';
+import { routeRequest } from './routes/routeRequest';
 
 interface DemoOptions {
   /** 0 chooses any free port. */
@@ -28,36 +28,36 @@ const operatorPath = /^\/(v1|v4|sso|demo)\//;
 /** Requests that are not logged. A page sends hundreds of them, which would hide the requests that a test looks for. */
 const unloggedPath = /^\/demo\/(pictures|streams|help)\//;
 
-function refusalReply(error: unknown): DemoReply {
-  if (error instanceof Refusal) return { status: error.status, body: error.body };
+function errorResponse(error: unknown): DemoResponse {
+  if (error instanceof HttpError) return { status: error.status, body: error.body };
   console.error(error);
-  return refusalReply(new Refusal(500, 'The demo server has failed'));
+  return errorResponse(new HttpError(500, 'The demo server has failed'));
 }
 
-function answerOrRefuse(request: DemoRequest): DemoReply {
+function handleRequest(request: DemoRequest): DemoResponse {
   try {
-    const reply = answer(request);
-    return reply ?? refusalReply(new Refusal(404, `There is no route ${request.path}`, ErrorCode.notFound));
+    const response = routeRequest(request);
+    return response ?? errorResponse(new HttpError(404, `There is no route ${request.path}`, ErrorCode.notFound));
   } catch (error) {
-    return refusalReply(error);
+    return errorResponse(error);
   }
 }
 
-/** Answers a request to the back end. Returns undefined if a fault requires the connection to be cut. */
-async function playOperator(request: DemoRequest): Promise<DemoReply | undefined> {
-  if (controlPaths.has(request.path)) return answerOrRefuse(request);
+/** Like `handleRequest`, but with the log and the faults. Returns undefined if a fault cuts the connection. */
+async function handleWithFaults(request: DemoRequest): Promise<DemoResponse | undefined> {
+  if (controlPaths.has(request.path)) return handleRequest(request);
   const entry = unloggedPath.test(request.path) ? undefined : logRequest(request);
   const fault = consumeFault(request);
   if (fault?.delayMs) await sleep(fault.delayMs);
   if (fault?.drop) return undefined;
-  const reply = fault?.status
+  const response = fault?.status
     ? {
         status: fault.status,
-        body: fault.body ?? new Refusal(fault.status, 'This failure was requested through /demo/faults').body,
+        body: fault.body ?? new HttpError(fault.status, 'This failure was requested through /demo/faults').body,
       }
-    : answerOrRefuse(request);
-  if (entry) entry.status = reply.status;
-  return reply;
+    : handleRequest(request);
+  if (entry) entry.status = response.status;
+  return response;
 }
 
 /** Starts the demo back end on a port of this machine. It also serves the client's web build, on the same origin. */
@@ -65,25 +65,25 @@ export async function startDemo({ port, host = '127.0.0.1', webRoot, now = Date.
   const operator = createOperator(now);
   const serveFile = createWebRoot(webRoot);
 
-  async function replyTo(message: IncomingMessage): Promise<DemoReply | undefined> {
+  async function respondTo(message: IncomingMessage): Promise<DemoResponse | undefined> {
     const request = await readRequest(message, operator);
-    if (operatorPath.test(request.path)) return playOperator(request);
+    if (operatorPath.test(request.path)) return handleWithFaults(request);
     const file = await serveFile(request.path, acceptedEncodings(message.headers['accept-encoding']));
     return file ?? { status: 404, headers: { 'Content-Type': 'text/plain' }, body: 'There is no such file' };
   }
 
-  const server = createServer((message, response) => {
-    allowOtherOrigins(message, response);
+  const server = createServer((message, serverResponse) => {
+    allowOtherOrigins(message, serverResponse);
     if (message.method === 'OPTIONS') {
-      answerPreflight(response);
+      sendPreflightResponse(serverResponse);
       return;
     }
-    replyTo(message)
-      .catch(refusalReply)
-      .then((reply) => (reply ? send(message, response, reply) : response.destroy()))
+    respondTo(message)
+      .catch(errorResponse)
+      .then((response) => (response ? send(message, serverResponse, response) : serverResponse.destroy()))
       .catch((error: unknown) => {
         console.error(error);
-        response.destroy();
+        serverResponse.destroy();
       });
   });
   await new Promise<void>((resolve, reject) => {

@@ -72,8 +72,8 @@ function createRound(channel: Channel, round: number): Programme[] {
 
 function roundOf(channel: Channel, round: number): Programme[] {
   const key = `${channel.id} ${round}`;
-  const known = rounds.get(key);
-  if (known) return known;
+  const cached = rounds.get(key);
+  if (cached) return cached;
   if (rounds.size >= ROUNDS_KEPT) rounds.clear();
   const made = createRound(channel, round);
   rounds.set(key, made);

@@ -1,4 +1,4 @@
-import { Refusal } from './refusal';
+import { HttpError } from './HttpError';
 import type { DemoRequest } from './types';
 
 type Rule = RegExp | readonly string[];
@@ -17,7 +17,7 @@ export const countries = ['no', 'se', 'dk', 'fi'] as const;
 /** Requires all parameters in `rules`, and checks their values. */
 export function requireQuery(request: DemoRequest, rules: Record<string, Rule>) {
   for (const name of Object.keys(rules)) {
-    if (request.query[name] === undefined) throw new Refusal(400, `Query parameter "${name}" is missing`);
+    if (request.query[name] === undefined) throw new HttpError(400, `Query parameter "${name}" is missing`);
   }
   checkQuery(request, rules);
 }
@@ -27,7 +27,7 @@ export function checkQuery(request: DemoRequest, rules: Record<string, Rule>) {
   for (const [name, rule] of Object.entries(rules)) {
     const value = request.query[name];
     if (value !== undefined && !fits(rule, value)) {
-      throw new Refusal(400, `Query parameter "${name}" is "${value}" but must ${describe(rule)}`);
+      throw new HttpError(400, `Query parameter "${name}" is "${value}" but must ${describe(rule)}`);
     }
   }
 }
@@ -43,14 +43,14 @@ export function requireAppHeaders({ headers, method }: DemoRequest) {
   for (const [name, rule] of Object.entries(rules)) {
     const value = String(headers[name] ?? '');
     if (!fits(rule, value)) {
-      throw new Refusal(400, `${method}: header "${name}" is "${value}" but must ${describe(rule)}`);
+      throw new HttpError(400, `${method}: header "${name}" is "${value}" but must ${describe(rule)}`);
     }
   }
 }
 
 export function bodyRecord({ body }: DemoRequest): Record<string, unknown> {
   if (typeof body !== 'object' || body === null || Array.isArray(body)) {
-    throw new Refusal(400, 'The body must be a JSON object');
+    throw new HttpError(400, 'The body must be a JSON object');
   }
   return body as Record<string, unknown>;
 }
@@ -58,7 +58,7 @@ export function bodyRecord({ body }: DemoRequest): Record<string, unknown> {
 export function requireText(record: Record<string, unknown>, name: string, rule: Rule = anyText): string {
   const value = record[name];
   if (typeof value !== 'string' || !fits(rule, value)) {
-    throw new Refusal(400, `Body field "${name}" must be a text and ${describe(rule)}`);
+    throw new HttpError(400, `Body field "${name}" must be a text and ${describe(rule)}`);
   }
   return value;
 }

@@ -24,7 +24,7 @@ export function allowOtherOrigins(message: IncomingMessage, response: ServerResp
   response.setHeader('Vary', 'Origin, Accept-Encoding');
 }
 
-export function answerPreflight(response: ServerResponse) {
+export function sendPreflightResponse(response: ServerResponse) {
   response.setHeader('Access-Control-Allow-Methods', 'GET, HEAD, POST, PUT, DELETE, OPTIONS');
   response.setHeader('Access-Control-Allow-Headers', allowedHeaders.join(', '));
   response.setHeader('Access-Control-Max-Age', '7200');

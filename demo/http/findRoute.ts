@@ -1,4 +1,4 @@
-import { Refusal } from './refusal';
+import { HttpError } from './HttpError';
 import type { Route } from './types';
 
 type Match = { route: Route; params: Record<string, string> };
@@ -7,7 +7,7 @@ function decode(segment: string): string {
   try {
     return decodeURIComponent(segment);
   } catch {
-    throw new Refusal(400, `"${segment}" is not a valid percent-encoded path segment`);
+    throw new HttpError(400, `"${segment}" is not a valid percent-encoded path segment`);
   }
 }
 
@@ -38,6 +38,6 @@ export function findRoute(routes: Route[], method: string, path: string): Match 
     if (params && (route.method === method || (method === 'HEAD' && route.method === 'GET'))) return { route, params };
     if (params) allowed.add(route.method);
   }
-  if (allowed.size > 0) throw new Refusal(405, `${path} accepts ${[...allowed].join(', ')}, not ${method}`);
+  if (allowed.size > 0) throw new HttpError(405, `${path} accepts ${[...allowed].join(', ')}, not ${method}`);
   return undefined;
 }

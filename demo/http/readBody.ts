@@ -1,5 +1,5 @@
 import type { IncomingMessage } from 'node:http';
-import { Refusal } from './refusal';
+import { HttpError } from './HttpError';
 
 const MAX_BODY_BYTES = 2_000_000;
 
@@ -9,7 +9,7 @@ export async function readBody(message: IncomingMessage): Promise<unknown> {
   let size = 0;
   for await (const chunk of message) {
     size += chunk.length;
-    if (size > MAX_BODY_BYTES) throw new Refusal(413, 'The body is too large');
+    if (size > MAX_BODY_BYTES) throw new HttpError(413, 'The body is too large');
     chunks.push(chunk);
   }
   const text = Buffer.concat(chunks).toString('utf8');
@@ -18,7 +18,7 @@ export async function readBody(message: IncomingMessage): Promise<unknown> {
     return JSON.parse(text);
   } catch {
     if (/^application\/json\b/.test(message.headers['content-type'] ?? '')) {
-      throw new Refusal(400, 'The body is not JSON');
+      throw new HttpError(400, 'The body is not JSON');
     }
     return text;
   }

@@ -14,13 +14,13 @@ export interface DemoRequest {
   operator: Operator;
 }
 
-export interface DemoReply {
+export interface DemoResponse {
   status: number;
   headers?: Record<string, string>;
   /** Objects and lists are sent as JSON, texts and buffers unchanged, and undefined as an empty body. */
   body?: unknown;
 }
 
-type Handler = (request: DemoRequest) => DemoReply;
+type Handler = (request: DemoRequest) => DemoResponse;
 
 export type Route = { method: string; pattern: string; handler: Handler };

@@ -1,7 +1,7 @@
 import { readFile, stat } from 'node:fs/promises';
 import { extname, join, resolve, sep } from 'node:path';
 import { compress, type Encoding, isCompressible } from './encode';
-import type { DemoReply } from './types';
+import type { DemoResponse } from './types';
 
 const types: Record<string, string> = {
   '.css': 'text/css; charset=utf-8',
@@ -44,14 +44,14 @@ async function readIfFile(path: string): Promise<Buffer | undefined> {
  */
 export function createWebRoot(folder: string) {
   const root = resolve(folder);
-  const packed = new Map<string, Buffer>();
+  const compressedBodies = new Map<string, Buffer>();
 
-  async function packedBody(path: string, body: Buffer, encoding: Encoding): Promise<Buffer> {
+  async function getCompressedBody(path: string, body: Buffer, encoding: Encoding): Promise<Buffer> {
     const key = `${encoding} ${path} ${(await stat(path)).mtimeMs}`;
-    const known = packed.get(key);
-    if (known) return known;
+    const cached = compressedBodies.get(key);
+    if (cached) return cached;
     const made = (await readIfFile(path + (encoding === 'br' ? '.br' : '.gz'))) ?? compress(body, encoding);
-    packed.set(key, made);
+    compressedBodies.set(key, made);
     return made;
   }
 
@@ -66,7 +66,7 @@ export function createWebRoot(folder: string) {
     return fallback && { path: page, body: fallback };
   }
 
-  return async function serve(path: string, encodings: Encoding[]): Promise<DemoReply | undefined> {
+  return async function serve(path: string, encodings: Encoding[]): Promise<DemoResponse | undefined> {
     const requested = decode(path);
     const found = requested === undefined ? undefined : await find(requested);
     if (!found) return undefined;
@@ -78,6 +78,6 @@ export function createWebRoot(folder: string) {
     const encoding = encodings[0];
     if (!encoding || !isCompressible(type, found.body.length)) return { status: 200, headers, body: found.body };
     headers['Content-Encoding'] = encoding;
-    return { status: 200, headers, body: await packedBody(found.path, found.body, encoding) };
+    return { status: 200, headers, body: await getCompressedBody(found.path, found.body, encoding) };
   };
 }

@@ -1,4 +1,4 @@
-import { ErrorCode, Refusal } from '../http/refusal';
+import { ErrorCode, HttpError } from '../http/HttpError';
 import type { DemoRequest } from '../http/types';
 import { ACCESS_TOKEN_LIFE_MS, readToken } from './tokens';
 import type { Account, Profile } from './types';
@@ -13,17 +13,17 @@ export function bearerAccount({ headers, operator }: DemoRequest): Account | und
   const ticket = readToken(/^Bearer (.+)$/.exec(header)?.[1] ?? '', 'access');
   const account = operator.accounts.find(({ id }) => id === ticket?.accountId);
   if (!ticket || !account) {
-    throw new Refusal(401, 'The Authorization header contains no valid access token', ErrorCode.badCredentials);
+    throw new HttpError(401, 'The Authorization header contains no valid access token', ErrorCode.badCredentials);
   }
   if (ticket.issuedMs < operator.expiredBeforeMs || ticket.issuedMs + ACCESS_TOKEN_LIFE_MS <= operator.now()) {
-    throw new Refusal(401, 'The access token has expired', ErrorCode.expiredToken);
+    throw new HttpError(401, 'The access token has expired', ErrorCode.expiredToken);
   }
   return account;
 }
 
 export function requireAccount(request: DemoRequest): Account {
   const account = bearerAccount(request);
-  if (!account) throw new Refusal(401, 'This request needs an Authorization header', ErrorCode.badCredentials);
+  if (!account) throw new HttpError(401, 'This request needs an Authorization header', ErrorCode.badCredentials);
   return account;
 }
 
@@ -35,6 +35,6 @@ export function requestedProfile({ query, body }: DemoRequest, account: Account)
   const inBody = (body as { profileId?: unknown } | undefined)?.profileId;
   const id = query.profileId ?? (typeof inBody === 'string' ? inBody : account.activeProfileId);
   const profile = id === undefined ? account.profiles[0] : account.profiles.find((entry) => entry.id === id);
-  if (!profile) throw new Refusal(404, `There is no profile ${id}`, ErrorCode.profileGone);
+  if (!profile) throw new HttpError(404, `There is no profile ${id}`, ErrorCode.profileGone);
   return profile;
 }

@@ -36,7 +36,7 @@ export type Purchase = { assetId: string; expires?: string; est: boolean };
 
 export type ConsentAnswer = { value: 'yes' | 'no'; requestAnswer: boolean };
 
-/** What the back end stores for a customer. Play positions and favourites are stored by profile id. */
+/** What the back end stores for a customer. Bookmarks and favourites are stored by profile id. */
 export interface Account {
   id: string;
   userName: string;
@@ -79,7 +79,7 @@ export interface Fault {
   body?: unknown;
   delayMs?: number;
   times?: number;
-  /** Cuts the connection instead of answering. */
+  /** Cuts the connection instead of sending a response. */
   drop?: boolean;
 }
 

@@ -22,7 +22,7 @@ function shortName(name: string): string {
 
 const SIZE = 40;
 /** The logos in the guide are very small. Text that is wider than this would be too small to read beside a symbol. */
-const WIDEST_BESIDE_MARK = 3 * SIZE;
+const MAX_WIDTH_BESIDE_SYMBOL = 3 * SIZE;
 
 const lettering = (text: string, x: number, y: number) =>
   `<g fill="#fff">${fonts.extraBold.draw(text, { x, y, size: SIZE })}</g>`;
@@ -34,7 +34,7 @@ const lettering = (text: string, x: number, y: number) =>
 export function drawLogo(name: string, colour: string): string {
   const text = shortName(name);
   const textWidth = fonts.extraBold.width(text) * SIZE;
-  const isLong = textWidth > WIDEST_BESIDE_MARK;
+  const isLong = textWidth > MAX_WIDTH_BESIDE_SYMBOL;
   const width = Math.ceil(isLong ? 0.8 * textWidth : textWidth + 48);
   const mark = pick(createRandom(`logo ${name.split(' ')[0]}`), marks);
   const drawing = isLong

@@ -40,10 +40,10 @@ function write({ width, height }: Canvas, { title, id }: { id: string; title: st
   const upright = height > width;
   // Tiles that are narrower than the picture cut off its sides, so the title keeps a distance from them.
   const margin = width * (upright ? 0.11 : 0.05);
-  const widest = upright ? width - 2 * margin : width * 0.5;
+  const maxWidth = upright ? width - 2 * margin : width * 0.5;
   const text = capitals ? title.toUpperCase() : title;
-  let size = Math.min(height * (upright ? 0.092 : 0.15), widest / Math.max(...text.split(' ').map(font.width)));
-  let lines = wrap(text, widest / size, font);
+  let size = Math.min(height * (upright ? 0.092 : 0.15), maxWidth / Math.max(...text.split(' ').map(font.width)));
+  let lines = wrap(text, maxWidth / size, font);
   // The client shows progress and icons at the bottom of tiles, so the title ends above them. It shows neither on a
   // gallery's large upright pictures, so their title can be lower.
   const bottom = height * (upright ? (width > 1000 ? 0.86 : 0.74) : 0.69);
@@ -52,7 +52,7 @@ function write({ width, height }: Canvas, { title, id }: { id: string; title: st
   const top = height * (upright ? 0.5 : 0.22);
   while (bottom - ((lines.length - 1) * LINE_HEIGHT + CAPITAL_HEIGHT) * size < top) {
     size *= 0.95;
-    lines = wrap(text, widest / size, font);
+    lines = wrap(text, maxWidth / size, font);
   }
   const rows = lines.map((line, index) => {
     const x = centred && upright ? (width - font.width(line) * size) / 2 : margin;

@@ -16,12 +16,12 @@ export const fonts = {
   extraBold: openSans('800ExtraBold'),
 };
 
-/** Splits a text into lines. `widest` is their maximum width, as a multiple of the font size. */
-export function wrap(text: string, widest: number, font: Font): string[] {
+/** Splits a text into lines. `maxWidth` is their maximum width, as a multiple of the font size. */
+export function wrap(text: string, maxWidth: number, font: Font): string[] {
   const lines: string[] = [];
   for (const word of text.split(' ')) {
     const last = lines.at(-1);
-    if (last !== undefined && font.width(`${last} ${word}`) <= widest) {
+    if (last !== undefined && font.width(`${last} ${word}`) <= maxWidth) {
       lines[lines.length - 1] = `${last} ${word}`;
     } else {
       lines.push(word);

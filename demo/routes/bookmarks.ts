@@ -1,12 +1,12 @@
 import { findItem, findItems, titleOf } from '../catalogue/items';
 import { lengthSeconds } from '../catalogue/length';
 import { bodyRecord, requireText } from '../http/checks';
-import { ErrorCode, Refusal } from '../http/refusal';
-import { noContent, ok } from '../http/replies';
+import { ErrorCode, HttpError } from '../http/HttpError';
+import { noContent, ok } from '../http/responses';
 import type { DemoRequest, Route } from '../http/types';
 import { requestedProfile, requireAccount } from '../operator/signedIn';
 import type { Bookmark } from '../operator/types';
-import { answerItems } from './content';
+import { itemsResponse } from './content';
 import { checkRowRequest } from './rowRequest';
 
 const FINISHED_SHARE = 0.95;
@@ -26,7 +26,7 @@ function save(request: DemoRequest) {
   const body = bodyRecord(request);
   const { currentPosition } = body;
   if (typeof currentPosition !== 'number' || !(currentPosition >= 0)) {
-    throw new Refusal(400, 'Body field "currentPosition" must be a number of seconds');
+    throw new HttpError(400, 'Body field "currentPosition" must be a number of seconds');
   }
   requireText(body, 'sessionId');
   requireText(body, 'deviceId');
@@ -34,7 +34,7 @@ function save(request: DemoRequest) {
   const id = requireText(body, name);
   const item = findItem(id);
   if (!item || item.kind === 'series')
-    throw new Refusal(404, `There is no film, episode or programme ${id}`, ErrorCode.notFound);
+    throw new HttpError(404, `There is no film, episode or programme ${id}`, ErrorCode.notFound);
   const { bookmarks, store } = shelf(request);
   const finished = currentPosition >= lengthSeconds(item) * FINISHED_SHARE;
   const bookmark = { [name]: id, currentPosition, finished, lastWatchedTime: request.operator.now() };
@@ -57,12 +57,12 @@ function remove(request: DemoRequest) {
     series: (bookmark) => isOfSeries(bookmark, id),
   };
   const covered = Object.hasOwn(covers, type ?? '') ? covers[type ?? ''] : undefined;
-  if (!covered) throw new Refusal(400, `The type is "${type}" but must be asset, airing or series`);
-  const kept = bookmarks.filter((bookmark) => !covered(bookmark));
-  if (kept.length === bookmarks.length) {
-    throw new Refusal(404, `There is no bookmark for ${type} ${id}`, ErrorCode.notFound);
+  if (!covered) throw new HttpError(400, `The type is "${type}" but must be asset, airing or series`);
+  const remaining = bookmarks.filter((bookmark) => !covered(bookmark));
+  if (remaining.length === bookmarks.length) {
+    throw new HttpError(404, `There is no bookmark for ${type} ${id}`, ErrorCode.notFound);
   }
-  store(kept);
+  store(remaining);
   return noContent;
 }
 
@@ -75,7 +75,7 @@ function continueWatching(request: DemoRequest) {
   const begun = shelf(request).bookmarks.filter(({ finished }) => !finished);
   const items = findItems(begun.map(idOf));
   const titles = items.map((item) => titleOf(item).id);
-  return answerItems(
+  return itemsResponse(
     request,
     items.filter((item, index) => titles.indexOf(titleOf(item).id) === index),
   );

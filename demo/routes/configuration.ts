@@ -3,8 +3,8 @@ import { configurationDocument } from '../configuration/document';
 import { languageNames } from '../configuration/languages';
 import { encipheredPasscode } from '../configuration/passcode';
 import { translationsOf } from '../configuration/translations';
-import { html, ok } from '../http/replies';
-import type { DemoReply, DemoRequest, Route } from '../http/types';
+import { html, ok } from '../http/responses';
+import type { DemoRequest, DemoResponse, Route } from '../http/types';
 import type { LanguageCode } from '../operator/types';
 
 const apiKeys = ['demo-cc-prod', 'demo-cc-preprod', 'demo-cc-stage'];
@@ -16,7 +16,10 @@ const headerRules: [name: string, rule: RegExp][] = [
 ];
 
 /** The configuration service has its own kind of error response. */
-const refuse = (status: number, code: string, message: string): DemoReply => ({ status, body: { code, message } });
+const errorResponse = (status: number, code: string, message: string): DemoResponse => ({
+  status,
+  body: { code, message },
+});
 
 /**
  * The digest that the path must contain. The client calculates it from the API key and its headers. If one of them is
@@ -27,22 +30,30 @@ function expectedDigest({ headers, query }: DemoRequest): string {
   return createHash('md5').update(`apiKey=${query.apiKey}${signed}`).digest('hex');
 }
 
-function configuration(request: DemoRequest): DemoReply {
+function configuration(request: DemoRequest): DemoResponse {
   const { query, headers, params, origin, operator } = request;
   const { apiKey = '', now, preview } = query;
   if (!apiKeys.includes(apiKey))
-    return refuse(401, 'API_KEY', `The API key is "${apiKey}" but must be one of ${apiKeys.join(', ')}`);
+    return errorResponse(401, 'API_KEY', `The API key is "${apiKey}" but must be one of ${apiKeys.join(', ')}`);
   const wrong = headerRules.find(([name, rule]) => !rule.test(String(headers[name] ?? '')));
   if (wrong)
-    return refuse(400, 'HEADER', `Header "${wrong[0]}" is "${headers[wrong[0]] ?? ''}" but must match ${wrong[1]}`);
+    return errorResponse(
+      400,
+      'HEADER',
+      `Header "${wrong[0]}" is "${headers[wrong[0]] ?? ''}" but must match ${wrong[1]}`,
+    );
   if ((apiKey === 'demo-cc-stage') !== /^\d{13}$/.test(now ?? '')) {
-    return refuse(400, 'NOW', 'Requests with the staging key, and only these, must have the current time in "now"');
+    return errorResponse(
+      400,
+      'NOW',
+      'Requests with the staging key, and only these, must have the current time in "now"',
+    );
   }
   if (preview !== undefined && preview !== 'true') {
-    return refuse(400, 'PREVIEW', '"preview" must be "true" or left out');
+    return errorResponse(400, 'PREVIEW', '"preview" must be "true" or left out');
   }
   if (params.digest !== expectedDigest(request)) {
-    return refuse(403, 'DIGEST', 'The digest in the path does not match the API key and the headers');
+    return errorResponse(403, 'DIGEST', 'The digest in the path does not match the API key and the headers');
   }
   const document = configurationDocument({ origin, preview: preview === 'true', switches: operator.switches });
   const body = JSON.stringify({ ...document, secretPasscode: encipheredPasscode(apiKey) });
@@ -56,14 +67,14 @@ function configuration(request: DemoRequest): DemoReply {
 }
 
 /** The language "broken" fails, and "page" returns a web page, to test how the client handles these cases. */
-function translations({ params: { language = '' }, query }: DemoRequest): DemoReply {
+function translations({ params: { language = '' }, query }: DemoRequest): DemoResponse {
   if (language === 'page') return html('<!doctype html><title>Welcome to the hotel network</title>');
   if (!Object.hasOwn(languageNames, language)) {
-    return refuse(language === 'broken' ? 500 : 404, 'LANGUAGE', `There are no texts for "${language}"`);
+    return errorResponse(language === 'broken' ? 500 : 404, 'LANGUAGE', `There are no texts for "${language}"`);
   }
   return apiKeys.includes(query.key ?? '')
     ? ok(translationsOf(language as LanguageCode))
-    : refuse(401, 'API_KEY', 'Query parameter "key" is not a known API key');
+    : errorResponse(401, 'API_KEY', 'Query parameter "key" is not a known API key');
 }
 
 export const configurationRoutes: Route[] = [

@@ -104,7 +104,7 @@ test('a film can be bought only after a confirmation on the purchase page, and i
   expect(owned.data.activeTvods).toEqual([{ assetId: 'film005', est: true }]);
 });
 
-test('play positions belong to a profile, and appear in its continue-watching row', async () => {
+test('bookmarks belong to a profile, and appear in its continue-watching row', async () => {
   const { accessToken: token } = await demo.signIn('lindroth');
   const save = (assetId: string, currentPosition: number) =>
     demo.call('/v1/stream/bookmark', {

@@ -7,45 +7,45 @@ import { createRandom, pickSome } from '../catalogue/random';
 import { channelRecord, programmeRecord, seriesRecord, settingOf } from '../catalogue/records';
 import { showsWithEpisodes } from '../catalogue/shows';
 import { anyText, checkQuery, countries, languages, requireQuery, streamTypes } from '../http/checks';
-import { ErrorCode, Refusal } from '../http/refusal';
-import { ok } from '../http/replies';
+import { ErrorCode, HttpError } from '../http/HttpError';
+import { ok } from '../http/responses';
 import type { DemoRequest, Route } from '../http/types';
 import { checkRowRequest, pageOf, parentalRules } from './rowRequest';
 
 const RELATED_COUNT = 18;
 const AIRINGS_SHOWN = 30;
 
-export function answerItems(request: DemoRequest, items: Item[]) {
+export function itemsResponse(request: DemoRequest, items: Item[]) {
   const shown = items.filter((item) => suitsViewer(item, request));
   return ok({ items: pageOf(shown, request).map((item) => itemRecord(request, item)), totalCount: shown.length });
 }
 
-export function answerChannels(request: DemoRequest, channels: Channel[]) {
+export function channelsResponse(request: DemoRequest, channels: Channel[]) {
   const setting = settingOf(request);
   const records = pageOf(channels, request).map((channel) => channelRecord(setting, channel));
   return ok({ channels: records, totalCount: channels.length });
 }
 
 function notFound(what: string): never {
-  throw new Refusal(404, `There is no ${what}`, ErrorCode.notFound);
+  throw new HttpError(404, `There is no ${what}`, ErrorCode.notFound);
 }
 
 function mediaList(request: DemoRequest) {
   checkRowRequest(request);
   const { id = '' } = request.params;
   const list = Object.hasOwn(mediaLists, id) ? mediaLists[id] : undefined;
-  return list ? answerItems(request, list(request.operator.now())) : notFound(`media list ${id}`);
+  return list ? itemsResponse(request, list(request.operator.now())) : notFound(`media list ${id}`);
 }
 
 function search(request: DemoRequest) {
   checkRowRequest(request);
   const given = request.query.searchTerm ?? request.query.term;
-  if (!given) throw new Refusal(400, 'Query parameter "searchTerm" is missing');
+  if (!given) throw new HttpError(400, 'Query parameter "searchTerm" is missing');
   const { contentType } = request.query;
   const term = given.toLocaleLowerCase('nb');
   const matches = (text: string) => text.toLocaleLowerCase('nb').includes(term);
   if (contentType === 'CHANNEL') {
-    return answerChannels(
+    return channelsResponse(
       request,
       channels.filter(({ name }) => matches(name)),
     );
@@ -61,27 +61,27 @@ function search(request: DemoRequest) {
     PROGRAM: programmes,
   };
   const searched = contentType ? sources[contentType]?.() : [...seriesItems, ...filmItems, ...programmes()];
-  if (!searched) throw new Refusal(400, `The search does not support contentType "${contentType}"`);
+  if (!searched) throw new HttpError(400, `The search does not support contentType "${contentType}"`);
   const isNamedSo = (item: Item) => matches(titleOf(item).title);
   const isAboutIt = (item: Item) => {
     const { genres, actors, directors } = titleOf(item);
     const { language } = settingOf(request);
     return !isNamedSo(item) && [...genreNames(genres, language), ...actors, ...directors].some(matches);
   };
-  return answerItems(request, [...searched.filter(isNamedSo), ...searched.filter(isAboutIt)]);
+  return itemsResponse(request, [...searched.filter(isNamedSo), ...searched.filter(isAboutIt)]);
 }
 
 function related(request: DemoRequest) {
   requireQuery(request, { language: languages, entitlementTag: anyText, streamType: streamTypes });
   const { itemType, itemId = '' } = request.params;
   if (!['asset', 'series', 'airing'].includes(itemType ?? '')) {
-    throw new Refusal(400, `The type is "${itemType}" but must be asset, series or airing`);
+    throw new HttpError(400, `The type is "${itemType}" but must be asset, series or airing`);
   }
   const item = findItem(itemId);
   const genre = item && titleOf(item).genres[0];
   const alike = [...seriesItems, ...filmItems].filter((entry) => !genre || titleOf(entry).genres.includes(genre));
   const others = alike.filter((entry) => titleOf(entry).id !== (item && titleOf(item).id));
-  return answerItems(request, pickSome(createRandom(itemId), others, RELATED_COUNT));
+  return itemsResponse(request, pickSome(createRandom(itemId), others, RELATED_COUNT));
 }
 
 const detailRules = { entitlementTag: anyText, streamType: streamTypes, imageContext: anyText };
@@ -105,8 +105,8 @@ function asset(request: DemoRequest) {
 function televisionSeries(request: DemoRequest, showId: string) {
   const show = showsWithEpisodes.find(({ id }) => id === showId);
   const airings = airingsOf(showId, request.operator.now()).slice(-AIRINGS_SHOWN);
-  const asked = findProgramme(request.query.airingId);
-  const shown = asked?.show.id === showId ? asked : airings.at(-1);
+  const requested = findProgramme(request.query.airingId);
+  const shown = requested?.show.id === showId ? requested : airings.at(-1);
   if (!show || !shown) return notFound(`series ${request.params.id}`);
   const setting = settingOf(request);
   const all = airings.some(({ id }) => id === shown.id) ? airings : [shown, ...airings];
@@ -148,7 +148,7 @@ function playNext(request: DemoRequest) {
   });
   const { episodeAssetId, episodeAiringId } = request.query;
   const current = findItem(episodeAssetId ?? episodeAiringId ?? '');
-  if (!current) throw new Refusal(400, 'episodeAssetId or episodeAiringId must be the id of an episode');
+  if (!current) throw new HttpError(400, 'episodeAssetId or episodeAiringId must be the id of an episode');
   if (current.kind === 'episode') {
     const all = current.series.seasons.flatMap((season) => season.episodes.map((episode) => ({ season, episode })));
     const next = all[all.findIndex(({ episode }) => episode === current.episode) + 1];

@@ -1,6 +1,6 @@
 import { bodyRecord } from '../http/checks';
-import { Refusal } from '../http/refusal';
-import { noContent, ok } from '../http/replies';
+import { HttpError } from '../http/HttpError';
+import { noContent, ok } from '../http/responses';
 import type { DemoRequest, Route } from '../http/types';
 import { defaultSwitches, resetOperator } from '../operator/operator';
 import type { Fault } from '../operator/types';
@@ -13,7 +13,7 @@ function addFault(request: DemoRequest) {
     value === undefined || (Number.isInteger(value) && Number(value) >= low && Number(value) <= high);
   const counts = isBetween(times, 1, 1e6) && isBetween(delayMs, 0, 600_000) && isBetween(status, 200, 599);
   if (typeof path !== 'string' || !counts || (method !== undefined && typeof method !== 'string')) {
-    throw new Refusal(400, 'A fault is {path, method?, status?, body?, delayMs?, times?, drop?}');
+    throw new HttpError(400, 'A fault is {path, method?, status?, body?, delayMs?, times?, drop?}');
   }
   request.operator.faults.push({ path, method, status, times, delayMs, drop, body } as Fault);
   return noContent;
@@ -24,7 +24,7 @@ function setSwitches(request: DemoRequest) {
   const wanted = bodyRecord(request);
   for (const [name, value] of Object.entries(wanted)) {
     if (!Object.hasOwn(defaultSwitches, name) || typeof value !== typeof switches[name as keyof typeof switches]) {
-      throw new Refusal(400, `There is no switch "${name}", or its value cannot be ${JSON.stringify(value)}`);
+      throw new HttpError(400, `There is no switch "${name}", or its value cannot be ${JSON.stringify(value)}`);
     }
   }
   return ok(Object.assign(switches, wanted));

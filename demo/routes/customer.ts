@@ -1,7 +1,7 @@
 import { providers } from '../catalogue/providers';
 import { anyText, bodyRecord, countries, flag, languages, requireQuery } from '../http/checks';
-import { Refusal } from '../http/refusal';
-import { noContent, ok } from '../http/replies';
+import { HttpError } from '../http/HttpError';
+import { noContent, ok } from '../http/responses';
 import type { DemoRequest, Route } from '../http/types';
 import { consentIds } from '../operator/accounts';
 import { requireAccount } from '../operator/signedIn';
@@ -18,10 +18,10 @@ function listConsents(request: DemoRequest) {
 function changeConsents(request: DemoRequest) {
   const account = requireAccount(request);
   const { consents } = bodyRecord(request);
-  if (!Array.isArray(consents)) throw new Refusal(400, 'Body field "consents" must be a list');
+  if (!Array.isArray(consents)) throw new HttpError(400, 'Body field "consents" must be a list');
   for (const { id, value } of consents) {
     if (!consentIds.includes(id) || (value !== 'yes' && value !== 'no')) {
-      throw new Refusal(400, `There is no consent "${id}", or its value "${value}" is not yes or no`);
+      throw new HttpError(400, `There is no consent "${id}", or its value "${value}" is not yes or no`);
     }
   }
   for (const { id, value } of consents) account.consents[id] = { value, requestAnswer: false };
@@ -61,8 +61,8 @@ function listMonitoring(request: DemoRequest) {
     MEASUREMENT: { enabled: personalized, userId, attributes: {} },
     ADINSERT: { enabled: personalized, userId, attributes: { segmentData: 'demo' } },
   };
-  const asked = request.query.systems?.split(',') ?? [];
-  return ok({ systems: asked.filter((name) => known[name]).map((name) => ({ systemName: name, ...known[name] })) });
+  const requested = request.query.systems?.split(',') ?? [];
+  return ok({ systems: requested.filter((name) => known[name]).map((name) => ({ systemName: name, ...known[name] })) });
 }
 
 function segmentation(request: DemoRequest) {

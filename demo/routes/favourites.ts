@@ -1,12 +1,12 @@
 import { findChannel } from '../catalogue/channels';
 import { findItem, findItems } from '../catalogue/items';
 import { anyText, bodyRecord, languages, requireQuery, streamTypes } from '../http/checks';
-import { ErrorCode, Refusal } from '../http/refusal';
-import { noContent, ok } from '../http/replies';
+import { ErrorCode, HttpError } from '../http/HttpError';
+import { noContent, ok } from '../http/responses';
 import type { DemoRequest, Route } from '../http/types';
 import { requestedProfile, requireAccount } from '../operator/signedIn';
 import type { Favourites } from '../operator/types';
-import { answerChannels, answerItems } from './content';
+import { channelsResponse, itemsResponse } from './content';
 import { checkRowRequest } from './rowRequest';
 
 const listOfType: Record<string, keyof Favourites> = {
@@ -35,9 +35,9 @@ function changeOne(request: DemoRequest, change: (ids: string[], id: string) => 
   checkParameters(request);
   const { favoriteType = '', itemId = '' } = request.params;
   const list = Object.hasOwn(listOfType, favoriteType) ? listOfType[favoriteType] : undefined;
-  if (!list) throw new Refusal(400, `The type is "${favoriteType}" but must be asset, airing or series`);
+  if (!list) throw new HttpError(400, `The type is "${favoriteType}" but must be asset, airing or series`);
   if (!itemId.startsWith('tv-') && !findItem(itemId)) {
-    throw new Refusal(404, `There is no item ${itemId}`, ErrorCode.notFound);
+    throw new HttpError(404, `There is no item ${itemId}`, ErrorCode.notFound);
   }
   const favourites = favouritesOf(request);
   favourites[list] = change(favourites[list], itemId);
@@ -51,7 +51,7 @@ function replaceChannels(request: DemoRequest) {
   checkParameters(request);
   const { channelIds } = bodyRecord(request);
   if (!Array.isArray(channelIds) || !channelIds.every((id) => findChannel(String(id)))) {
-    throw new Refusal(400, 'Body field "channelIds" must be a list of channel ids');
+    throw new HttpError(400, 'Body field "channelIds" must be a list of channel ids');
   }
   const favourites = favouritesOf(request);
   favourites.channelIds = channelIds.map(String);
@@ -62,12 +62,12 @@ function row(request: DemoRequest) {
   checkRowRequest(request);
   const favourites = favouritesOf(request);
   if (request.query.favoriteType === 'channel') {
-    return answerChannels(
+    return channelsResponse(
       request,
       favourites.channelIds.flatMap((id) => findChannel(id) ?? []),
     );
   }
-  return answerItems(request, findItems([...favourites.seriesIds, ...favourites.assetIds, ...favourites.airingIds]));
+  return itemsResponse(request, findItems([...favourites.seriesIds, ...favourites.assetIds, ...favourites.airingIds]));
 }
 
 export const favouriteRoutes: Route[] = [

@@ -12,22 +12,22 @@ import {
   streamTypes,
   wholeNumber,
 } from '../http/checks';
-import { ErrorCode, Refusal } from '../http/refusal';
-import { ok } from '../http/replies';
+import { ErrorCode, HttpError } from '../http/HttpError';
+import { ok } from '../http/responses';
 import type { DemoRequest, Route } from '../http/types';
-import { answerChannels, answerItems } from './content';
+import { channelsResponse, itemsResponse } from './content';
 import { checkRowRequest, pageOf, parentalRules } from './rowRequest';
 
 const MAX_WINDOW_MS = 8 * DAY_MS;
 
 const lineupOf = ({ operator }: DemoRequest) => (operator.switches.manyChannels ? largestLineup : channels);
 
-function askedChannels(request: DemoRequest): Channel[] {
+function requestedChannels(request: DemoRequest): Channel[] {
   const { query } = request;
   if (query.channelIds === undefined) return lineupOf(request);
   return query.channelIds.split(',').map((id) => {
     const channel = findChannel(id);
-    if (!channel) throw new Refusal(404, `There is no channel ${id}`, ErrorCode.notFound);
+    if (!channel) throw new HttpError(404, `There is no channel ${id}`, ErrorCode.notFound);
     return channel;
   });
 }
@@ -37,14 +37,14 @@ function listChannels(request: DemoRequest) {
   checkQuery(request, { catchup: flag });
   const listed =
     request.query.catchup === 'true' ? lineupOf(request).filter(({ catchup }) => catchup) : lineupOf(request);
-  return answerChannels(request, listed);
+  return channelsResponse(request, listed);
 }
 
 function window({ query }: DemoRequest) {
   const startMs = Number(query.startTs);
   const endMs = Number(query.endTs);
   if (endMs <= startMs || endMs - startMs > MAX_WINDOW_MS) {
-    throw new Refusal(400, 'endTs must be after startTs, by at most eight days');
+    throw new HttpError(400, 'endTs must be after startTs, by at most eight days');
   }
   return { startMs, endMs };
 }
@@ -56,7 +56,7 @@ function listProgrammes(request: DemoRequest) {
   checkQuery(request, parentalRules);
   const { startMs, endMs } = window(request);
   const setting = settingOf(request);
-  const items = askedChannels(request).flatMap((channel) =>
+  const items = requestedChannels(request).flatMap((channel) =>
     programmesBetween(channel, startMs, endMs).map((programme) => programmeRecord(setting, programme, true)),
   );
   return ok({ items, resultCount: items.length });
@@ -65,8 +65,8 @@ function listProgrammes(request: DemoRequest) {
 function nowAndNext(request: DemoRequest) {
   checkRowRequest(request);
   const setting = settingOf(request);
-  const asked = askedChannels(request);
-  const shown = pageOf(asked, request).map((channel) => ({
+  const requested = requestedChannels(request);
+  const shown = pageOf(requested, request).map((channel) => ({
     channel,
     programmes: programmesFrom(channel, setting.nowMs, 3),
   }));
@@ -76,7 +76,7 @@ function nowAndNext(request: DemoRequest) {
       const [now, next, future] = programmes.map((programme) => programmeRecord(setting, programme, true));
       return { channelId: channel.id, now, next, future };
     }),
-    resultCount: asked.length,
+    resultCount: requested.length,
     nextUpdateTime: Math.min(...ends, setting.nowMs + 300_000),
   });
 }
@@ -84,7 +84,7 @@ function nowAndNext(request: DemoRequest) {
 function programmeDetails(request: DemoRequest) {
   requireQuery(request, { airingId: anyText, entitlementTag: anyText, streamType: streamTypes });
   const programme = findProgramme(request.query.airingId);
-  if (!programme) throw new Refusal(404, `There is no programme ${request.query.airingId}`, ErrorCode.notFound);
+  if (!programme) throw new HttpError(404, `There is no programme ${request.query.airingId}`, ErrorCode.notFound);
   return ok(programmeRecord(settingOf(request), programme));
 }
 
@@ -93,11 +93,11 @@ function catchupList(request: DemoRequest) {
   requireQuery(request, windowRules);
   const { startMs, endMs } = window(request);
   const nowMs = request.operator.now();
-  const programmes = askedChannels(request)
+  const programmes = requestedChannels(request)
     .filter((channel) => channel.catchup)
     .flatMap((channel) => programmesBetween(channel, startMs, endMs))
     .filter((programme) => programme.startMs >= startMs && programme.endMs <= nowMs);
-  return answerItems(
+  return itemsResponse(
     request,
     programmes.map((programme) => ({ kind: 'programme', programme })),
   );

@@ -2,7 +2,7 @@ import { findChannel } from '../catalogue/channels';
 import { findItem, titleOf } from '../catalogue/items';
 import { providers } from '../catalogue/providers';
 import { showsByTheme } from '../catalogue/shows';
-import { ErrorCode, Refusal } from '../http/refusal';
+import { ErrorCode, HttpError } from '../http/HttpError';
 import type { DemoRequest, Route } from '../http/types';
 import { drawAvatar } from '../pictures/avatars';
 import { drawBrand, drawLogo } from '../pictures/logos';
@@ -45,7 +45,7 @@ function draw(name: string, { query }: DemoRequest): string | undefined {
 function picture(request: DemoRequest) {
   const { name = '' } = request.params;
   const body = draw(name.replace(/\.svg$/, ''), request);
-  if (!body) throw new Refusal(404, `There is no picture ${name}`, ErrorCode.notFound);
+  if (!body) throw new HttpError(404, `There is no picture ${name}`, ErrorCode.notFound);
   return {
     status: 200,
     headers: { 'Content-Type': 'image/svg+xml', 'Cache-Control': 'public, max-age=86400' },

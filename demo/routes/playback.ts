@@ -2,8 +2,8 @@ import { findChannel } from '../catalogue/channels';
 import { findProgramme } from '../catalogue/guide';
 import { channelRecord, programmeRecord, settingOf } from '../catalogue/records';
 import { anyText, bodyRecord, flag, requireQuery, requireText, streamTypes, wholeNumber } from '../http/checks';
-import { ErrorCode, Refusal } from '../http/refusal';
-import { ok } from '../http/replies';
+import { ErrorCode, HttpError } from '../http/HttpError';
+import { ok } from '../http/responses';
 import type { DemoRequest, Route } from '../http/types';
 import { requireAccount } from '../operator/signedIn';
 
@@ -38,11 +38,11 @@ function liveAddress(request: DemoRequest) {
   requireAccount(request);
   requireQuery(request, { streamType: streamTypes, entitlementTag: anyText, startOver: flag });
   const channel = findChannel(request.params.id);
-  if (!channel) throw new Refusal(404, `There is no channel ${request.params.id}`, ErrorCode.notFound);
+  if (!channel) throw new HttpError(404, `There is no channel ${request.params.id}`, ErrorCode.notFound);
   const { streamUrl } = channelRecord(settingOf(request), channel);
   if (request.query.startOver === 'false') return ok({ stream: { url: streamUrl } });
   const programme = findProgramme(request.query.airingId);
-  if (!programme) throw new Refusal(400, `There is no programme "${request.query.airingId}" to start over`);
+  if (!programme) throw new HttpError(400, `There is no programme "${request.query.airingId}" to start over`);
   const start = encodeURIComponent(new Date(programme.startMs).toISOString());
   return ok({ stream: { url: `${streamUrl}?t=${start}` } });
 }
@@ -52,7 +52,7 @@ function catchupAddress(request: DemoRequest) {
   requireQuery(request, { streamType: streamTypes, entitlementTag: anyText });
   const programme = findProgramme(request.params.id);
   const stream = programme && programmeRecord(settingOf(request), programme).stream;
-  if (!stream) throw new Refusal(404, `${request.params.id} is not available for catch-up`, ErrorCode.notFound);
+  if (!stream) throw new HttpError(404, `${request.params.id} is not available for catch-up`, ErrorCode.notFound);
   return ok({ stream: { url: stream.url } });
 }
 

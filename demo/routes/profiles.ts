@@ -1,7 +1,7 @@
 import { contentRatings } from '../catalogue/ratings';
 import { bodyRecord, languages, requireText } from '../http/checks';
-import { ErrorCode, Refusal } from '../http/refusal';
-import { noContent, ok } from '../http/replies';
+import { ErrorCode, HttpError } from '../http/HttpError';
+import { noContent, ok } from '../http/responses';
 import type { DemoRequest, Route } from '../http/types';
 import { PIN, profile } from '../operator/accounts';
 import { requireAccount } from '../operator/signedIn';
@@ -29,7 +29,7 @@ const fieldRules: Record<string, (value: unknown) => boolean> = {
 function profileFields({ clientRef: _, ...fields }: Record<string, unknown>): Partial<Profile> {
   for (const [name, value] of Object.entries(fields)) {
     if (!fieldRules[name]?.(value)) {
-      throw new Refusal(400, `A profile has no field "${name}", or its value cannot be ${JSON.stringify(value)}`);
+      throw new HttpError(400, `A profile has no field "${name}", or its value cannot be ${JSON.stringify(value)}`);
     }
   }
   return fields;
@@ -37,7 +37,7 @@ function profileFields({ clientRef: _, ...fields }: Record<string, unknown>): Pa
 
 function profileOfPath({ params }: DemoRequest, account: Account): Profile {
   const profile = account.profiles.find(({ id }) => id === params.profileId);
-  if (!profile) throw new Refusal(404, `There is no profile ${params.profileId}`, ErrorCode.profileGone);
+  if (!profile) throw new HttpError(404, `There is no profile ${params.profileId}`, ErrorCode.profileGone);
   return profile;
 }
 
@@ -55,7 +55,7 @@ function createProfile(request: DemoRequest) {
   requireText(body, 'name');
   const fields = profileFields(body);
   if (account.profiles.length >= MAX_PROFILES) {
-    throw new Refusal(409, `An account has at most ${MAX_PROFILES} profiles`);
+    throw new HttpError(409, `An account has at most ${MAX_PROFILES} profiles`);
   }
   const id = `${account.id}${account.createdProfiles.size + 11}`;
   account.createdProfiles.set(clientRef, id);
@@ -77,7 +77,7 @@ export function removeProfile(account: Account, profile: Profile) {
 function deleteProfile(request: DemoRequest) {
   const account = requireAccount(request);
   const profile = profileOfPath(request, account);
-  if (profile.default) throw new Refusal(403, "The owner's profile cannot be deleted");
+  if (profile.default) throw new HttpError(403, "The owner's profile cannot be deleted");
   removeProfile(account, profile);
   // If the deleted profile stayed active, the next request would be refused with the error code for a deleted profile.
   // That code is only for the case that another device has deleted the profile.
@@ -98,7 +98,7 @@ function initializeProfiles(request: DemoRequest) {
 
 function verifyPin(request: DemoRequest) {
   requireAccount(request);
-  if (requireText(bodyRecord(request), 'pin1', /^\d{4}$/) !== PIN) throw new Refusal(403, 'The PIN is wrong');
+  if (requireText(bodyRecord(request), 'pin1', /^\d{4}$/) !== PIN) throw new HttpError(403, 'The PIN is wrong');
   return noContent;
 }
 

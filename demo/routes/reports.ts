@@ -1,6 +1,6 @@
 import { bodyRecord } from '../http/checks';
-import { Refusal } from '../http/refusal';
-import { ok } from '../http/replies';
+import { HttpError } from '../http/HttpError';
+import { ok } from '../http/responses';
 import type { DemoRequest } from '../http/types';
 
 type Json = Record<string, unknown>;
@@ -8,7 +8,7 @@ type Json = Record<string, unknown>;
 function recordsOf(parent: Json, name: string): Json[] {
   const list = parent[name];
   if (!Array.isArray(list) || !list.every((entry) => typeof entry === 'object' && entry !== null)) {
-    throw new Refusal(400, `"${name}" must be a list of objects`);
+    throw new HttpError(400, `"${name}" must be a list of objects`);
   }
   return list;
 }
@@ -16,7 +16,7 @@ function recordsOf(parent: Json, name: string): Json[] {
 function textOf(parent: unknown, name: string, rule = /./): string {
   const value = (parent as Json | undefined)?.[name];
   if (typeof value !== 'string' || !rule.test(value))
-    throw new Refusal(400, `"${name}" must be a text that matches ${rule}`);
+    throw new HttpError(400, `"${name}" must be a text that matches ${rule}`);
   return value;
 }
 
@@ -31,7 +31,7 @@ function readValue(value: unknown): unknown {
     if (type === 'arrayValue') return recordsOf(content as Json, 'values').map(readValue);
     if (type === 'kvlistValue') return readAttributes(content as Json, 'values');
   }
-  throw new Refusal(400, `${JSON.stringify(value)} is not a valid attribute value`);
+  throw new HttpError(400, `${JSON.stringify(value)} is not a valid attribute value`);
 }
 
 const readAttributes = (parent: Json, name: string): Json =>

@@ -58,6 +58,10 @@ test.each([
   ['a foreign token', { token: 'abc' }, 401],
   ['another method', { method: 'PATCH', token: 'abc' }, 405],
 ])('a request with %s is refused with a reason', async (_, call, status) => {
-  const reply = await demo.call('/v1/user/profiles', call);
-  expect(reply.data).toEqual({ errorCode: expect.any(Number), httpCode: status, message: expect.stringMatching(/./) });
+  const response = await demo.call('/v1/user/profiles', call);
+  expect(response.data).toEqual({
+    errorCode: expect.any(Number),
+    httpCode: status,
+    message: expect.stringMatching(/./),
+  });
 });

@@ -1,6 +1,6 @@
 import { bodyRecord, requireText } from '../http/checks';
-import { ErrorCode, Refusal } from '../http/refusal';
-import { noContent, ok } from '../http/replies';
+import { ErrorCode, HttpError } from '../http/HttpError';
+import { noContent, ok } from '../http/responses';
 import type { DemoRequest, Route } from '../http/types';
 import type { Operator } from '../operator/operator';
 import { requireAccount } from '../operator/signedIn';
@@ -50,7 +50,11 @@ function login(request: DemoRequest) {
   const accountId = accountOfCredentials(request, body);
   const account = operator.accounts.find(({ id }) => id === accountId);
   if (!account)
-    throw new Refusal(401, 'The sign-on code or refresh token is unknown or no longer valid', ErrorCode.badCredentials);
+    throw new HttpError(
+      401,
+      'The sign-on code or refresh token is unknown or no longer valid',
+      ErrorCode.badCredentials,
+    );
   return ok(sessionOf(account, operator));
 }
 
@@ -58,7 +62,7 @@ function logout(request: DemoRequest) {
   const account = requireAccount(request);
   const ticket = readToken(requireText(bodyRecord(request), 'refreshToken'), 'refresh');
   if (ticket?.accountId !== account.id) {
-    throw new Refusal(400, 'The refresh token belongs to another session', ErrorCode.badCredentials);
+    throw new HttpError(400, 'The refresh token belongs to another session', ErrorCode.badCredentials);
   }
   return noContent;
 }

@@ -3,17 +3,17 @@ import { join } from 'node:path';
 import { findChannel } from '../catalogue/channels';
 import { findItem } from '../catalogue/items';
 import { lengthSeconds } from '../catalogue/length';
-import { ErrorCode, Refusal } from '../http/refusal';
-import type { DemoReply, DemoRequest, Route } from '../http/types';
+import { ErrorCode, HttpError } from '../http/HttpError';
+import type { DemoRequest, DemoResponse, Route } from '../http/types';
 import { PARTS, subtitleFile } from '../streams/clip';
 import { liveManifest, recordedManifest, startOverManifest } from '../streams/dash';
 import { liveParts, masterPlaylist, recordedParts, startOverParts, trackPlaylist } from '../streams/hls';
 
 function missing(what: string | undefined): never {
-  throw new Refusal(404, `There is no stream ${what}`, ErrorCode.notFound);
+  throw new HttpError(404, `There is no stream ${what}`, ErrorCode.notFound);
 }
 
-const reply = (type: string, body: string | Buffer, cache = 'no-store'): DemoReply => ({
+const response = (type: string, body: string | Buffer, cache = 'no-store'): DemoResponse => ({
   status: 200,
   headers: { 'Content-Type': type, 'Cache-Control': cache },
   body,
@@ -45,7 +45,7 @@ function playbackOf({ params: { kind, id = '' }, query, operator }: DemoRequest)
     if (query.t === undefined) return { windowSeconds, hasAds };
     const startMs = Date.parse(query.t);
     if (!channel.startOver || !(startMs < operator.now())) {
-      throw new Refusal(400, `${channel.name} cannot be started over from "${query.t}"`);
+      throw new HttpError(400, `${channel.name} cannot be started over from "${query.t}"`);
     }
     return { windowSeconds, startMs, hasAds };
   }
@@ -60,7 +60,7 @@ function manifest(request: DemoRequest) {
   const { seconds, windowSeconds, startMs, hasAds } = playbackOf(request);
   const nowMs = request.operator.now();
   const live = () => (startMs ? startOverManifest(nowMs, startMs) : liveManifest({ nowMs, windowSeconds, hasAds }));
-  return reply('application/dash+xml', seconds === undefined ? live() : recordedManifest(seconds, hasAds));
+  return response('application/dash+xml', seconds === undefined ? live() : recordedManifest(seconds, hasAds));
 }
 
 function playlist(request: DemoRequest) {
@@ -68,11 +68,11 @@ function playlist(request: DemoRequest) {
   const { file = '' } = request.params;
   // If a programme is started over, the addresses of all tracks must contain its start time.
   const query = startMs ? `?t=${encodeURIComponent(new Date(startMs).toISOString())}` : '';
-  if (file === 'index.m3u8') return reply('application/vnd.apple.mpegurl', masterPlaylist(query));
+  if (file === 'index.m3u8') return response('application/vnd.apple.mpegurl', masterPlaylist(query));
   const nowMs = request.operator.now();
   const live = () => (startMs ? startOverParts(nowMs, startMs) : liveParts(nowMs, windowSeconds));
   const text = trackPlaylist(file, seconds === undefined ? live() : recordedParts(seconds), hasAds);
-  return reply('application/vnd.apple.mpegurl', text ?? missing(file));
+  return response('application/vnd.apple.mpegurl', text ?? missing(file));
 }
 
 const readMedia = (file: string) => readFileSync(join(__dirname, '..', 'media', file));
@@ -80,12 +80,12 @@ const readMedia = (file: string) => readFileSync(join(__dirname, '..', 'media', 
 const isPart = new RegExp(`^(init-[012]|part-[012]-[1-${PARTS}])\\.m4s$`);
 
 function part({ params: { file = '' } }: DemoRequest) {
-  if (/^sheet-\d+\.jpg$/.test(file)) return reply('image/jpeg', readMedia('sheet.jpg'), 'public, max-age=86400');
-  return isPart.test(file) ? reply('video/iso.segment', readMedia(file), 'public, max-age=86400') : missing(file);
+  if (/^sheet-\d+\.jpg$/.test(file)) return response('image/jpeg', readMedia('sheet.jpg'), 'public, max-age=86400');
+  return isPart.test(file) ? response('video/iso.segment', readMedia(file), 'public, max-age=86400') : missing(file);
 }
 
 function subtitles({ params: { file = '' } }: DemoRequest) {
-  return reply('text/vtt; charset=utf-8', subtitleFile(file) ?? missing(file));
+  return response('text/vtt; charset=utf-8', subtitleFile(file) ?? missing(file));
 }
 
 export const streamRoutes: Route[] = [

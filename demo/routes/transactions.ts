@@ -1,10 +1,10 @@
 import { findItem, findItems } from '../catalogue/items';
 import { anyText, bodyRecord, languages, requireQuery, requireText } from '../http/checks';
-import { ErrorCode, Refusal } from '../http/refusal';
-import { noContent, ok } from '../http/replies';
+import { ErrorCode, HttpError } from '../http/HttpError';
+import { noContent, ok } from '../http/responses';
 import type { DemoRequest, Route } from '../http/types';
 import { requireAccount } from '../operator/signedIn';
-import { answerItems } from './content';
+import { itemsResponse } from './content';
 import { checkRowRequest } from './rowRequest';
 
 const RENTAL_HOURS = 48;
@@ -15,7 +15,7 @@ const isRunning = (expires: string | undefined, nowMs: number) => !expires || Da
 function rentalFilm(id: string) {
   const item = findItem(id);
   if (item?.kind !== 'film' || !item.film.rental) {
-    throw new Refusal(404, `${id} is not for rent or sale`, ErrorCode.notFound);
+    throw new HttpError(404, `${id} is not for rent or sale`, ErrorCode.notFound);
   }
   return item.film;
 }
@@ -44,7 +44,7 @@ function purchase(request: DemoRequest) {
   const { id } = rentalFilm(requireText(body, 'assetId'));
   const offerId = requireText(body, 'offerId');
   if (!offerId.startsWith(`${id}-`) || !account.confirmedOffers.delete(offerId)) {
-    throw new Refusal(400, `Offer ${offerId} of ${id} has not been confirmed on the purchase page`);
+    throw new HttpError(400, `Offer ${offerId} of ${id} has not been confirmed on the purchase page`);
   }
   const est = offerId.endsWith('-buy');
   const expires = new Date(request.operator.now() + RENTAL_HOURS * 3_600_000).toISOString();
@@ -56,14 +56,14 @@ function purchase(request: DemoRequest) {
 function viewStarted(request: DemoRequest) {
   const { purchases } = requireAccount(request);
   const id = requireText(bodyRecord(request), 'assetId');
-  if (!purchases.some(({ assetId }) => assetId === id)) throw new Refusal(403, `${id} has not been rented or bought`);
+  if (!purchases.some(({ assetId }) => assetId === id)) throw new HttpError(403, `${id} has not been rented or bought`);
   return noContent;
 }
 
 function purchasedRow(request: DemoRequest) {
   checkRowRequest(request);
   const running = requireAccount(request).purchases.filter(({ expires }) => isRunning(expires, request.operator.now()));
-  return answerItems(request, findItems(running.map(({ assetId }) => assetId)));
+  return itemsResponse(request, findItems(running.map(({ assetId }) => assetId)));
 }
 
 export const transactionRoutes: Route[] = [

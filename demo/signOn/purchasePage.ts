@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { anyText, requireQuery } from '../http/checks';
-import { Refusal } from '../http/refusal';
-import { html, redirect } from '../http/replies';
+import { HttpError } from '../http/HttpError';
+import { html, redirect } from '../http/responses';
 import type { DemoRequest } from '../http/types';
 import { escapeMarkup } from '../pictures/text';
 import { clientIdForm } from '../routes/session';
@@ -14,7 +14,7 @@ function placeholders(asset: string): Record<string, string> {
     const list: Placeholder[] = JSON.parse(Buffer.from(asset, 'base64').toString('utf8'));
     return Object.fromEntries(list.map(({ target, value }) => [target, String(value ?? '')]));
   } catch {
-    throw new Refusal(400, '"asset" must be a Base64 text of a JSON list of placeholders');
+    throw new HttpError(400, '"asset" must be a Base64 text of a JSON list of placeholders');
   }
 }
 
@@ -46,7 +46,7 @@ export function purchasePage(request: DemoRequest) {
 
 export function confirmPurchase({ query, operator }: DemoRequest) {
   const account = operator.accounts.find(({ userName }) => userName === query.username);
-  if (!account || !query.offer_id) throw new Refusal(400, 'The username is unknown, or the offer is missing');
+  if (!account || !query.offer_id) throw new HttpError(400, 'The username is unknown, or the offer is missing');
   account.confirmedOffers.add(query.offer_id);
   const { client_id = '', state = '' } = query;
   return redirect(withQuery('/sso/rest/v1/oauth/done', { code: randomUUID(), client_id, state }));

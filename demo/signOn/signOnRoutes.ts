@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { requireQuery } from '../http/checks';
-import { Refusal } from '../http/refusal';
-import { html, redirect } from '../http/replies';
+import { HttpError } from '../http/HttpError';
+import { html, redirect } from '../http/responses';
 import type { DemoRequest, Route } from '../http/types';
 import { clientIdForm } from '../routes/session';
 import { link, page, withQuery } from './page';
@@ -39,13 +39,13 @@ function chooseAccount(request: DemoRequest) {
 
 function signIn({ query, operator }: DemoRequest) {
   const account = operator.accounts.find(({ id }) => id === query.account);
-  if (!account) throw new Refusal(404, `There is no account "${query.account}"`);
+  if (!account) throw new HttpError(404, `There is no account "${query.account}"`);
   const code = randomUUID();
   operator.signOnCodes.set(code, account.id);
   const { client_id = '', state = '' } = query;
-  const reply = redirect(withQuery(`${base}/done`, { code, client_id, state }));
+  const response = redirect(withQuery(`${base}/done`, { code, client_id, state }));
   const cookie = `${rememberedCookie}=${account.id}; Path=/sso; Max-Age=31536000; SameSite=Lax; HttpOnly`;
-  return { ...reply, headers: { ...reply.headers, 'Set-Cookie': cookie } };
+  return { ...response, headers: { ...response.headers, 'Set-Cookie': cookie } };
 }
 
 const register = () =>
@@ -69,7 +69,7 @@ export const signOnRoutes: Route[] = [
     pattern: '/sso/rest/v1/user/register/email/:clientId',
     handler: ({ params }) => {
       if (!clientIdForm.test(params.clientId ?? ''))
-        throw new Refusal(400, `"${params.clientId}" is not a valid client id`);
+        throw new HttpError(400, `"${params.clientId}" is not a valid client id`);
       return register();
     },
   },

@@ -87,16 +87,16 @@ export function trackPlaylist(file: string, parts: Parts, hasAds: boolean): stri
   const address = (part: number) =>
     track ? `${partsFolder}/part-${track}-${part}.m4s` : `${subtitlesFolder}/${language}-${part}.vtt`;
   const segments = Array.from({ length: count }, (_, index) => {
-    const place = (first + index) % PARTS;
-    const opening = place === 0 || index === 0;
+    const partOfClip = (first + index) % PARTS;
+    const opening = partOfClip === 0 || index === 0;
     return [
       ...(opening && index > 0 ? ['#EXT-X-DISCONTINUITY'] : []),
-      ...(hasAds && place === 0 ? [`#EXT-X-CUE-OUT:DURATION=${AD_PARTS * PART_SECONDS}`] : []),
-      ...(hasAds && place === AD_PARTS ? ['#EXT-X-CUE-IN'] : []),
+      ...(hasAds && partOfClip === 0 ? [`#EXT-X-CUE-OUT:DURATION=${AD_PARTS * PART_SECONDS}`] : []),
+      ...(hasAds && partOfClip === AD_PARTS ? ['#EXT-X-CUE-IN'] : []),
       ...(opening ? onAirAt(first + index, kind) : []),
       ...(opening && track ? [`#EXT-X-MAP:URI="${partsFolder}/init-${track}.m4s"`] : []),
       `#EXTINF:${PART_SECONDS}.0,`,
-      address(place + 1),
+      address(partOfClip + 1),
     ].join('\n');
   });
   return [

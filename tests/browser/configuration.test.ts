@@ -32,9 +32,9 @@ test('a newer configuration is applied when the user presses the first tab', asy
   await page.reload();
   await enterAsGuest(page);
   await client.control('POST', 'switches', { configurationVersion: '2' });
-  const answer = page.waitForResponse(/\/v4\/group\//);
+  const response = page.waitForResponse(/\/v4\/group\//);
   await page.clock.fastForward('03:02:00');
-  await answer;
+  await response;
   await openAboutPage(page);
   await page.getByText('Tavorin demo 1 (').waitFor();
   await page.getByTestId('back_button').last().click();

@@ -22,11 +22,11 @@ const SERIES = 'tavorin://detail/vod/series/series02';
 
 async function openSignedIn(link: string, viewport?: { width: number; height: number }): Promise<ClientPage> {
   const page = await client.openSignedIn({ viewport });
-  await follow(page, link);
+  await openLink(page, link);
   return page;
 }
 
-async function follow(page: ClientPage, url: string) {
+async function openLink(page: ClientPage, url: string) {
   await followLink(page, url);
   await page.getByTestId('dp_title').last().waitFor();
 }
@@ -70,9 +70,9 @@ test('a link opens its item above the open one', async () => {
   await signIn(page, 'lindroth');
   await page.getByText('Astrid').click();
   await page.getByTestId('header_account_menu_icon').first().waitFor();
-  await follow(page, FILM);
+  await openLink(page, FILM);
   const title = await page.getByTestId('dp_title').innerText();
-  await follow(page, SERIES);
+  await openLink(page, SERIES);
   await page.getByTestId('dp_season_tab').waitFor();
   await page.getByTestId('back_button').last().click();
   await page.getByTestId('dp_season_tab').waitFor({ state: 'detached' });
@@ -144,11 +144,11 @@ test('a favourite is saved, and a change that the back end refuses is not shown 
   const remove = page.getByTestId('dp_remove_from_favorite_button');
   // The second response is the web page that a public network sends to users who haven't logged in to it. The client
   // then repeats its request once, so this fault must apply to two requests.
-  for (const refusal of [
+  for (const fault of [
     { status: 500, times: 1 },
     { status: 200, body: '<html>Log in</html>', times: 2 },
   ]) {
-    await client.control('POST', 'faults', { path: '/v1/favorites/asset/film001', ...refusal });
+    await client.control('POST', 'faults', { path: '/v1/favorites/asset/film001', ...fault });
     await add.click();
     const failure = page.getByRole('alert').getByText(/kunne ikke/i);
     await failure.waitFor();
@@ -157,7 +157,7 @@ test('a favourite is saved, and a change that the back end refuses is not shown 
   await add.click();
   await remove.waitFor();
   await page.getByTestId('back_button').click();
-  await follow(page, FILM);
+  await openLink(page, FILM);
   await remove.click();
   await add.waitFor();
   const changes = (await client.requests('/v1/favorites/asset/film001')).map(({ method, status }) => [method, status]);
@@ -195,7 +195,7 @@ for (const [device, viewport] of [
   test(`on ${device}, the favourite button doesn’t move when the offers of a rental load`, async () => {
     const page = await client.openSignedIn({ viewport });
     const letThrough = await holdBack(page, /transactions\/asset/);
-    await follow(page, RENTAL);
+    await openLink(page, RENTAL);
     const heart = page.getByTestId('dp_add_to_favorite_button');
     if (device === 'a phone') await heart.waitFor();
     const before = await heart.boundingBox({ timeout: 2000 }).catch(() => null);
@@ -219,12 +219,12 @@ test('while purchases fail to load, a rented film still plays, and no film is of
   await client.control('POST', 'faults', { path: '/v1/user/entitlements', status: 503 });
   const page = await client.open();
   await isInTabs(page);
-  await follow(page, RENTAL);
+  await openLink(page, RENTAL);
   await watchButton(page).click();
   await isPlaying(page);
   await pressControl(page, 'player_close');
 
-  await follow(page, 'tavorin://detail/vod/asset/film010');
+  await openLink(page, 'tavorin://detail/vod/asset/film010');
   const retry = page.getByRole('button', { name: 'Prøv på nytt' });
   await retry.click();
   await retry.waitFor();
@@ -252,25 +252,25 @@ test('a user abroad sees an error before paying for a film, and after a link to 
   const page = await client.open();
   await signIn(page, 'utland');
   await isInTabs(page);
-  await follow(page, RENTAL);
+  await openLink(page, RENTAL);
   await page.getByTestId('dp_rent_button').click();
-  const refusal = page.getByRole('alertdialog').getByText(/AP08$/);
-  await refusal.waitFor();
+  const error = page.getByRole('alertdialog').getByText(/AP08$/);
+  await error.waitFor();
   await page.getByRole('alertdialog').getByRole('button').click();
   await page.getByTestId('dp_rent_button').waitFor();
   assert.equal(await page.locator('iframe').count(), 0);
 
   await followLink(page, 'tavorin://play/vod/asset/film001');
-  await refusal.waitFor();
+  await error.waitFor();
   await page.getByRole('alertdialog').getByRole('button').click();
   await isInTabs(page);
 });
 
-for (const [reply, link, fault] of [
+for (const [response, link, fault] of [
   ['an error', SERIES, { path: '/v1/series/*', status: 500 }],
-  ['an empty reply', FILM, { path: '/v1/asset/*', status: 200, body: {} }],
+  ['an empty response', FILM, { path: '/v1/asset/*', status: 200, body: {} }],
 ] as const) {
-  test(`an item that no longer exists shows an error after ${reply}, and the user can go back`, async () => {
+  test(`an item that no longer exists shows an error after ${response}, and the user can go back`, async () => {
     const page = await client.open();
     await signIn(page, 'solveig');
     await page.getByTestId('stripe_homeGallery').getByTestId('card_0').waitFor();

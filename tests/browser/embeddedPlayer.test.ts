@@ -15,13 +15,13 @@ async function playOnPage(page: ClientPage, channelId = channelToStartOver()) {
   await isPlaying(page);
 }
 
-const hasHeight = (page: ClientPage, least: number, most: number) =>
+const hasHeight = (page: ClientPage, min: number, max: number) =>
   page.waitForFunction(
     ([from, to]) => {
       const height = document.querySelector('video')?.getBoundingClientRect().height ?? 0;
       return height >= from && height <= to;
     },
-    [least, most] as const,
+    [min, max] as const,
   );
 
 test('the player on a page switches to full screen and back without interrupting the video', async () => {
@@ -97,12 +97,12 @@ test('the player on a page hides a programme that a child may not see, and shows
   await isInTabs(page);
   // The player must be open before the mocked programme ends. If that takes too long on a busy machine, the test tries
   // again with another children's channel and more time.
-  for (const [channel, patienceMs] of [
+  for (const [channel, timeoutMs] of [
     ['108', 20_000],
     ['118', 60_000],
     ['136', 180_000],
   ] as const) {
-    const endsMs = Date.now() + patienceMs;
+    const endsMs = Date.now() + timeoutMs;
     await page.unrouteAll();
     await stageGuide(page, channel, endsMs, 15_000);
     await playOnPage(page, channel);

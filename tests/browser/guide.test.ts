@@ -77,8 +77,8 @@ test('an arrow leads from the end of a day to the start of the next one, and bac
   await dayBeyond(page, today).waitFor();
   assert.notEqual(await picker(page).innerText(), today);
   const days = await client.requests('/v1/epg/epg-list');
-  const asked = days.map(({ query }) => Number(query.endTs) - Number(query.startTs));
-  assert.equal(asked.filter((length) => length > 22 * 3_600_000).length, 2);
+  const requestedLengths = days.map(({ query }) => Number(query.endTs) - Number(query.startTs));
+  assert.equal(requestedLengths.filter((length) => length > 22 * 3_600_000).length, 2);
 
   await dayBeyond(page, today).click();
   const isNowShown = async () => {
@@ -276,24 +276,24 @@ test('a channel plays without guide data, and a past programme that fails to loa
   await picker(page).waitFor();
 });
 
-test('a day that the back end refused is loaded again automatically', async () => {
+test('a day that failed to load once is loaded again automatically', async () => {
   const page = await openGuide();
   // Only requests for tomorrow count, because the client may also request the current programmes in the meantime.
   const isOfTomorrow = (url: string) =>
     url.includes('/epg-list') && Number(new URL(url).searchParams.get('startTs')) > Date.now();
-  let refusals = 0;
+  let failedRequests = 0;
   await page.route(
-    ({ href }) => isOfTomorrow(href) && refusals === 0,
+    ({ href }) => isOfTomorrow(href) && failedRequests === 0,
     (route) => {
-      refusals++;
+      failedRequests++;
       return route.fulfill({ status: 500 });
     },
   );
-  const secondReply = page.waitForResponse((reply) => isOfTomorrow(reply.url()) && reply.ok());
+  const secondResponse = page.waitForResponse((response) => isOfTomorrow(response.url()) && response.ok());
   await pickDay(page, 'tomorrow');
-  await secondReply;
+  await secondResponse;
   await programmes(page).first().waitFor();
-  assert.equal(refusals, 1);
+  assert.equal(failedRequests, 1);
 });
 
 test('a day that fails to load shows an error, and can be loaded again', async () => {

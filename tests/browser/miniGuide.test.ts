@@ -1,6 +1,6 @@
 import { strict as assert } from 'node:assert';
 import { test } from 'node:test';
-import { pressByKey } from './support/assistance';
+import { pressByKey } from './support/accessibility';
 import { type ClientPage, clientWithDemo, followLink } from './support/client';
 import { isPlaying, isPressed, withControls } from './support/player';
 import { until } from './support/until';

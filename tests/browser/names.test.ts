@@ -1,6 +1,6 @@
 import { strict as assert } from 'node:assert';
 import { test } from 'node:test';
-import { unspeakable } from './support/assistance';
+import { unnamedControls } from './support/accessibility';
 import { type ClientPage, clientWithDemo, signIn } from './support/client';
 
 const client = clientWithDemo();
@@ -12,14 +12,14 @@ const named = (page: ClientPage, role: 'button' | 'switch' | 'radio' | 'textbox'
 async function press(page: ClientPage, name: string, next: string) {
   await named(page, 'button', name).click();
   await named(page, 'heading', next).waitFor();
-  assert.deepEqual(await unspeakable(page), [], next);
+  assert.deepEqual(await unnamedControls(page), [], next);
 }
 
 test('on the welcome page and the profile pages, every control has a name for screen readers', async () => {
   const page = await client.open();
   for (const name of ['Log in', 'Register Tavorin account', 'Enter as guest'])
     await named(page, 'button', name).waitFor();
-  assert.deepEqual(await unspeakable(page), []);
+  assert.deepEqual(await unnamedControls(page), []);
 
   await signIn(page, 'lindroth');
   await named(page, 'switch', 'Starta alltid med den här profilen').waitFor();
@@ -48,7 +48,7 @@ test('in the tabs and the settings, every control has a name for screen readers'
       .locator('visible=true')
       .first()
       .waitFor();
-    assert.deepEqual(await unspeakable(page), [], name);
+    assert.deepEqual(await unnamedControls(page), [], name);
   }
   // The tile of an episode shows the title of the series only in the picture. So the tile's name for screen readers
   // must contain that title.

@@ -102,9 +102,9 @@ test('the title of a page gets smaller instead of being cut off by the buttons',
 
 /** Saves a play position as another device would do, and then sends the client the event for a return to the page. */
 async function watchHalf(page: ClientPage, assetId: string) {
-  const asked = page.waitForRequest((request) => request.url().includes('/v1/user/entitlements'));
+  const entitlementsRequest = page.waitForRequest((request) => request.url().includes('/v1/user/entitlements'));
   await openTab(page, 'series');
-  const headers = (await asked).headers();
+  const headers = (await entitlementsRequest).headers();
   await openTab(page, 'home');
   const data = { assetId, currentPosition: 1200, sessionId: 's', deviceId: 'd', profileId: 'solveig1' };
   const saved = await page.request.post(new URL('/v1/stream/bookmark', page.url()).href, { headers, data });
@@ -159,7 +159,7 @@ test('the rows of a page are loaded only once when the connection is back', asyn
 test('a page whose rows failed to load tries again when it is next opened', async () => {
   const page = await client.open();
   await signIn(page, 'lindroth');
-  // A public network answers with a web page until the user has logged in to the network.
+  // A public network responds with a web page until the user has logged in to the network.
   for (const list of ['KIDS*', 'SERIES_ALL', 'FILMS_POPULAR']) {
     const path = `/v1/medialist/${list}`;
     await client.control('POST', 'faults', { path, status: 200, body: '<html>Welcome</html>' });

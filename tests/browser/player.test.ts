@@ -68,13 +68,13 @@ const subtitlesStandAbove = (page: ClientPage, edge = Number.POSITIVE_INFINITY) 
 
 test('dragging the slider shows a preview picture of the position until the film continues there', async () => {
   const page = await client.openSignedIn();
-  const asked: string[] = [];
-  page.on('request', (request) => asked.push(new URL(request.url()).pathname));
-  const timesRead = () => asked.filter((path) => path.endsWith('/manifest.mpd')).length;
+  const requestedPaths: string[] = [];
+  page.on('request', (request) => requestedPaths.push(new URL(request.url()).pathname));
+  const countManifestRequests = () => requestedPaths.filter((path) => path.endsWith('/manifest.mpd')).length;
   await play(page, 'vod/asset/film001');
   // The video engine has requested the manifest once. The client requests it again for the preview pictures, but only
   // when the user seeks.
-  assert.equal(timesRead(), 1);
+  assert.equal(countManifestRequests(), 1);
 
   const { y } = await grabThumb(page);
   const bar = await button(page, 'player_progress_bar').boundingBox();
@@ -84,21 +84,24 @@ test('dragging the slider shows a preview picture of the position until the film
     await page.mouse.move(bar.x + bar.width * share, y, { steps: 10 });
     await preview.locator('img').waitFor();
     const [hours = 0, minutes = 0, seconds = 0] = `0:${await preview.innerText()}`.split(':').slice(-3).map(Number);
-    const place = (hours * 60 + minutes) * 60 + seconds;
+    const positionSeconds = (hours * 60 + minutes) * 60 + seconds;
     const [sheetBox, box] = [await preview.locator('img').boundingBox(), await preview.boundingBox()];
     assert(sheetBox && box);
     assert(box.x >= bar.x && box.x + box.width <= bar.x + bar.width);
     const tile = { column: (box.x - sheetBox.x) / box.width, row: (box.y - sheetBox.y) / box.height };
-    const expected = Math.floor((place % CLIP_SECONDS) / sheet.tileSeconds);
+    const expected = Math.floor((positionSeconds % CLIP_SECONDS) / sheet.tileSeconds);
     assert.deepEqual(
       [
         await preview.locator('img').getAttribute('src'),
         Math.round(tile.row) * sheet.columns + Math.round(tile.column),
       ],
-      [`${new URL(page.url()).origin}${partsFolder}/sheet-${Math.floor(place / CLIP_SECONDS) + 1}.jpg`, expected],
+      [
+        `${new URL(page.url()).origin}${partsFolder}/sheet-${Math.floor(positionSeconds / CLIP_SECONDS) + 1}.jpg`,
+        expected,
+      ],
     );
   }
-  assert.equal(timesRead(), 2);
+  assert.equal(countManifestRequests(), 2);
   await page.mouse.up();
   await preview.waitFor({ state: 'detached' });
   await isPlaying(page, 3000, 3400);
@@ -240,9 +243,9 @@ test('a free episode is not followed by one that has to be rented first', async 
     await route.fulfill({ response, json: { item: { ...item, vodType: 'TVOD' } } });
   });
   const page = await client.openSignedIn();
-  const hasAsked = page.waitForResponse(/play-next/);
+  const nextEpisodeResponse = page.waitForResponse(/play-next/);
   await play(page, 'vod/series/series01/1/1');
-  await hasAsked;
+  await nextEpisodeResponse;
   await dragTo(page, 1.2);
   await isInTabs(page);
   assert.equal(await page.locator('video').count(), 0);

@@ -48,8 +48,8 @@ test('without results there is a message, and an empty field shows the recommend
   await rowToBrowse.waitFor();
   // Wait longer than the delay between the last letter and the search.
   await page.waitForTimeout(1500);
-  const asked = await client.control<{ path: string }[]>('GET', 'requests');
-  const rows = asked.filter(({ path }) => /search|medialist/.test(path));
+  const requests = await client.control<{ path: string }[]>('GET', 'requests');
+  const rows = requests.filter(({ path }) => /search|medialist/.test(path));
   assert.deepEqual(rows, []);
 });
 

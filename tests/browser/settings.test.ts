@@ -22,9 +22,9 @@ async function enterPin(page: ClientPage, pin: string) {
   // Wait until the PIN field gets the focus by itself. If the test focused the field earlier, the field would briefly
   // lose the focus, and a digit would be lost.
   await pinField(page).and(page.locator(':focus')).waitFor();
-  const answer = page.waitForResponse(/verify-pin/);
+  const response = page.waitForResponse(/verify-pin/);
   await page.keyboard.type(pin);
-  await answer;
+  await response;
   // After a wrong PIN, the client empties the field a moment later. Digits that are typed before that are lost, so wait
   // until the field is empty.
   await page.waitForFunction(() => !document.querySelector<HTMLInputElement>('input[maxlength="4"]')?.value);

@@ -7,7 +7,7 @@ const client = clientWithDemo();
 const SERIES_LINK = 'tavorin://detail/vod/series/series02';
 const SERIES_DETAILS = '/v1/series/series02';
 
-const following = (link: string) => ({ query: `link=${encodeURIComponent(link)}` });
+const startWithLink = (link: string) => ({ query: `link=${encodeURIComponent(link)}` });
 const tab = (page: ClientPage, index: number) => page.getByRole('tab').nth(index);
 const dialog = (page: ClientPage) => page.getByRole('alertdialog');
 const homeRow = (page: ClientPage) => page.getByTestId('stripe_homeGallery').getByTestId('card_0');
@@ -22,7 +22,7 @@ async function openSignedIn(): Promise<ClientPage> {
 
 test('a link opens its item above the first tab', async () => {
   await openSignedIn();
-  const page = await client.open(following(SERIES_LINK));
+  const page = await client.open(startWithLink(SERIES_LINK));
   const leave = [page.getByTestId('back_button'), page.getByRole('tab').first()];
   for (const button of leave) {
     await firstEpisode(page).waitFor();
@@ -70,7 +70,7 @@ test('a link waits until the user has chosen a profile, and until a switch of pr
 });
 
 test('a launch link asks a guest to sign in, and the tabs open if the guest refuses', async () => {
-  const page = await client.open(following(SERIES_LINK));
+  const page = await client.open(startWithLink(SERIES_LINK));
   await dialog(page).getByText('Cancel', { exact: true }).click();
   await dialog(page).waitFor({ state: 'detached' });
   await homeRow(page).waitFor();
@@ -78,7 +78,7 @@ test('a launch link asks a guest to sign in, and the tabs open if the guest refu
 });
 
 test('after an unknown launch link the tabs open, for a guest and for a user', async () => {
-  const unknown = following('tavorin://surprise/vod/asset/1');
+  const unknown = startWithLink('tavorin://surprise/vod/asset/1');
   await homeRow(await client.open(unknown)).waitFor();
   await openSignedIn();
   await homeRow(await client.open(unknown)).waitFor();
@@ -117,7 +117,7 @@ test('pages opened in a tab don’t appear in others, and a tab always opens wit
 
 test('a page above a tab reloads when the connection is back, and not before', async () => {
   await openSignedIn();
-  const page = await client.open(following(SERIES_LINK));
+  const page = await client.open(startWithLink(SERIES_LINK));
   await firstEpisode(page).waitFor();
   await client.context().setOffline(true);
   await dialog(page).getByRole('button').click();

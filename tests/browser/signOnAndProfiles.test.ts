@@ -94,9 +94,9 @@ test('a film that a link opens during a switch of profiles plays for the new pro
   await profile(page, 0).click();
   await isInTabs(page);
   const letThrough = await holdBack(page, /\/v1\/asset\//);
-  const isAsked = page.waitForRequest(/\/v1\/asset\//);
+  const detailRequest = page.waitForRequest(/\/v1\/asset\//);
   await followLink(page, 'tavorin://play/vod/asset/film001');
-  await isAsked;
+  await detailRequest;
   await page.getByTestId('header_root_right').getByRole('button').last().click();
   await profile(page, 1).waitFor();
   letThrough();
@@ -200,8 +200,8 @@ test('after a switch to a kids profile, each row is requested only once, and wit
   // The client requests the entitlements after the rows, so this also waits for the requests of all rows.
   await until('the entitlements', async () => (await client.requests('/v1/user/entitlements')).length);
 
-  const journal = await client.control<{ path: string; query: { kids?: string } }[]>('GET', 'requests');
-  const requests = journal.filter(({ path }) => /medialist|continue-watching/.test(path));
+  const allRequests = await client.control<{ path: string; query: { kids?: string } }[]>('GET', 'requests');
+  const requests = allRequests.filter(({ path }) => /medialist|continue-watching/.test(path));
   const rows = requests.map(({ path }) => path);
   assert.deepEqual(
     requests.filter(({ query }) => query.kids !== 'true'),

@@ -8,7 +8,7 @@ const client = clientWithDemo();
 
 const asksWhoIsWatching = (page: ClientPage) => page.getByTestId('profiles_who_is_watching_title').waitFor();
 const fail = (path: string) => client.control('POST', 'faults', { path, status: 500 });
-const mend = () => client.control('DELETE', 'faults');
+const endFaults = () => client.control('DELETE', 'faults');
 const press = (page: ClientPage, text: string) =>
   page.getByRole('alertdialog').getByText(text, { exact: true }).click();
 
@@ -52,7 +52,7 @@ test('if the profiles fail to load, the tabs open without one, and the user has 
   await signIn(page, 'lindroth');
   await press(page, 'OK');
   await isInTabs(page);
-  await mend();
+  await endFaults();
   await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
   await asksWhoIsWatching(page);
 });
@@ -72,7 +72,7 @@ test('while the profile service fails, a remembered kids profile keeps its age l
   await page.getByText(/har tyvärr en åldersgräns/).waitFor();
   assert.equal(await page.locator('video').count(), 0);
 
-  await mend();
+  await endFaults();
   await page.reload();
   await page.getByText('För de minsta').waitFor();
 });
@@ -82,7 +82,7 @@ test('if the channels fail to load, the user can retry, and the start continues'
   await fail('/v1/channels');
   await signIn(page, 'aino');
   await page.getByRole('alertdialog').waitFor();
-  await mend();
+  await endFaults();
   await page.getByRole('alertdialog').getByRole('button').click();
   await asksWhoIsWatching(page);
 });
@@ -103,7 +103,7 @@ test('the tabs open without segments and texts, and the last texts are used in t
     .waitFor();
   assert.doesNotMatch(await page.locator('body').innerText(), /[A-Z]_[A-Z]/);
 
-  await mend();
+  await endFaults();
   await page.reload();
   await topTen(page).waitFor();
   // The client stores the texts on the device a few seconds after the start.

@@ -19,7 +19,7 @@ function reported(system: string, name: string, details: Record<string, unknown>
     report.system === system &&
     report.name === name &&
     Object.entries(details).every(([key, value]) => report.payload[key] === value);
-  return until(`${system} to be told "${name}" with ${JSON.stringify(details)}`, async () =>
+  return until(`a report to ${system} named "${name}" with ${JSON.stringify(details)}`, async () =>
     (await client.control<Report[]>('GET', 'events')).find(isMeant),
   );
 }
@@ -58,11 +58,11 @@ test('a guest’s page views are reported from the start, but without an identit
 test('a failed sign-in is recorded with the error in its dialog, and no report contains a secret', async () => {
   const page = await client.open();
   const secrets = collectSecrets(page);
-  const refusal = { errorCode: 1100, httpCode: 401, message: 'The code is used up' };
+  const failedLogin = { errorCode: 1100, httpCode: 401, message: 'The code is used up' };
   await client.control('POST', 'faults', {
     path: '/v1/authentication/login',
-    status: refusal.httpCode,
-    body: refusal,
+    status: failedLogin.httpCode,
+    body: failedLogin,
     times: 1,
   });
   await signIn(page, 'solveig');
@@ -70,7 +70,7 @@ test('a failed sign-in is recorded with the error in its dialog, and no report c
   const { payload } = await reported('monitoring', 'ApplicationError');
   assert.equal(payload.message, 'AA05 (401- 1100)');
   assert.equal(payload.messageExtra1, 'AA05 Login error');
-  assert.equal(payload.messageExtra2, refusal.message);
+  assert.equal(payload.messageExtra2, failedLogin.message);
   assert.equal(payload.devicePlatform, 'Android');
 
   await page.getByRole('alertdialog').getByRole('button').click();

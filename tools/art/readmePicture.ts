@@ -1,4 +1,4 @@
-/** Makes the picture of README.md anew from the web build in `dist`: `npx tsx tools/art/readmePicture.ts`. */
+/** Updates the picture of README.md from the web build in `dist`: `npx tsx tools/art/readmePicture.ts`. */
 import { join } from 'node:path';
 import type { Page } from 'playwright-core';
 import { startDemo } from '../../demo/createDemo';
@@ -11,7 +11,7 @@ const TIME_ZONE = 'Europe/Oslo';
 /** The pages show the guide as it is at this time. Because it is fixed, the picture only changes if the client does. */
 const EVENING_MS = Date.parse('2026-11-20T20:10:00+01:00');
 
-const follow = (page: Page, url: string) =>
+const followLink = (page: Page, url: string) =>
   page.evaluate((link) => dispatchEvent(new CustomEvent('tavorin:link', { detail: { url: link } })), url);
 
 async function takeScreens(url: string): Promise<Buffer[]> {
@@ -36,7 +36,7 @@ async function takeScreens(url: string): Promise<Buffer[]> {
   await page.getByTestId('epg_date_picker').waitFor();
   const guide = await take();
 
-  await follow(page, 'tavorin://detail/vod/series/series02');
+  await followLink(page, 'tavorin://detail/vod/series/series02');
   await page.getByTestId('dp_watch_button').waitFor();
   const series = await take();
   await browser.close();

@@ -5,5 +5,5 @@ import { print } from './client';
 export function measureLongestEmailCheck() {
   const begun = performance.now();
   for (const part of ['a', 'a.', 'a-a.']) validateEmail(`${part.repeat(100_000)}@${part.repeat(100_000)}!`);
-  print('three endless e-mail addresses', `${Math.round(performance.now() - begun)} ms to refuse`);
+  print('three very long e-mail addresses', `${Math.round(performance.now() - begun)} ms to reject`);
 }

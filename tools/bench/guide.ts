@@ -11,14 +11,14 @@ const STEPS = 150;
 const programmes = (page: Page) => page.getByText(/^\d\d:\d\d - \d\d:\d\d$/);
 
 async function scroll(page: Page, direction: { x: number; y: number }) {
-  let mostCells = 0;
+  let maxCells = 0;
   const frames = await frameGaps(page, async () => {
     for (let step = 0; step < STEPS; step++) {
       await page.mouse.wheel(direction.x * WHEEL_STEP, direction.y * WHEEL_STEP);
-      if (step % 30 === 15) mostCells = Math.max(mostCells, await programmes(page).count());
+      if (step % 30 === 15) maxCells = Math.max(maxCells, await programmes(page).count());
     }
   });
-  return { frames, mostCells };
+  return { frames, maxCells };
 }
 
 async function printGuide(page: Page, name: string) {
@@ -34,13 +34,16 @@ async function printGuide(page: Page, name: string) {
   await page.mouse.move(250, 400);
 
   const figures: string[] = [];
-  let mostCells = 0;
+  let maxCells = 0;
   for (const [way, direction] of Object.entries({ down: { x: 0, y: 1 }, sideways: { x: 1, y: 0 } })) {
     const run = await scroll(page, direction);
-    mostCells = Math.max(mostCells, run.mostCells);
+    maxCells = Math.max(maxCells, run.maxCells);
     figures.push(`${way} ${median(run.frames).toFixed(1)} / ${percentile(run.frames, 0.95).toFixed(1)} ms`);
   }
-  print(`guide, ${name}`, `first day after ${Math.round(firstDay)} ms, at most ${mostCells} programmes drawn at once`);
+  print(
+    `guide, ${name}`,
+    `first day after ${Math.round(firstDay)} ms, at most ${maxCells} programmes rendered at once`,
+  );
   print('  frames, median / 95 of 100', figures.join(', '));
 }
 

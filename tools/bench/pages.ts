@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { frameGaps, idleMinute, median, percentile, print, signOn, withClient } from './client';
 
-interface JournalEntry {
+interface LoggedRequest {
   method: string;
   path: string;
   query: Record<string, string>;
@@ -31,10 +31,10 @@ export async function measurePages() {
 }
 
 async function printRequests(url: string) {
-  const journal = (await (await fetch(`${url}/demo/requests`)).json()) as JournalEntry[];
-  const asked = journal.map(({ method, path, query }) => `${method} ${path} ${JSON.stringify(query)}`);
-  const repeated = [...new Set(asked.filter((request, index) => asked.indexOf(request) !== index))];
-  print('requests of the home page', `${asked.length}, ${repeated.length} of them more than once (aim 0)`);
+  const log = (await (await fetch(`${url}/demo/requests`)).json()) as LoggedRequest[];
+  const requests = log.map(({ method, path, query }) => `${method} ${path} ${JSON.stringify(query)}`);
+  const repeated = [...new Set(requests.filter((request, index) => requests.indexOf(request) !== index))];
+  print('requests of the home page', `${requests.length}, ${repeated.length} of them more than once (aim 0)`);
   for (const request of repeated) console.log(`  ${request}`);
 }
 

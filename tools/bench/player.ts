@@ -28,12 +28,12 @@ async function movingPicture(page: Page, last = ''): Promise<string> {
   return String(await seen.jsonValue());
 }
 
-const follow = (page: Page, link: string) =>
+const followLink = (page: Page, link: string) =>
   page.evaluate((url) => dispatchEvent(new CustomEvent('tavorin:link', { detail: { url } })), link);
 
 async function measurePlays(page: Page) {
   const waits: number[] = [];
-  await follow(page, 'tavorin://detail/vod/asset/film001');
+  await followLink(page, 'tavorin://detail/vod/asset/film001');
   const button = page.getByTestId('dp_watch_button').first();
   for (let play = 0; play < PLAYS; play++) {
     await button.waitFor();
@@ -53,7 +53,7 @@ async function measurePlays(page: Page) {
  * slider.
  */
 async function measureDrag(page: Page) {
-  await follow(page, 'tavorin://play/vod/asset/film001');
+  await followLink(page, 'tavorin://play/vod/asset/film001');
   await movingPicture(page);
   // Any key press shows the controls.
   await page.keyboard.press('c');
@@ -93,7 +93,7 @@ async function heapMegabytes(page: Page, session: CDPSession): Promise<number> {
 async function measureZaps(page: Page) {
   const session = await page.context().newCDPSession(page);
   const waits: number[] = [];
-  await follow(page, 'tavorin://play/live/101');
+  await followLink(page, 'tavorin://play/live/101');
   let mark = await movingPicture(page);
   const zap = async (from: number, to: number) => {
     const swiped = performance.now();
@@ -116,7 +116,7 @@ async function measureZaps(page: Page) {
 }
 
 async function measureIdleLive(page: Page) {
-  await follow(page, 'tavorin://play/live/101');
+  await followLink(page, 'tavorin://play/live/101');
   await movingPicture(page);
   print('live, idle for a minute', await idleMinute(page));
   await page.keyboard.press('Escape');

@@ -28,13 +28,13 @@ async function firstStarts({ url, context }: Client) {
     toWelcome.push(performance.now() - begun);
     await page.close();
   }
-  print('first screen', `${Math.round(median(toAnything))} ms after the page is asked for`);
+  print('first screen', `${Math.round(median(toAnything))} ms after the page is requested`);
   print('welcome, first start', `${Math.round(median(toWelcome))} ms, the logo animation included`);
 }
 
 async function returningViewer(client: Client) {
   await (await signOn(client)).close();
-  await client.context.addInitScript({ content: noteFirstPicture });
+  await client.context.addInitScript({ content: markFirstPicture });
   for (let visit = 0; visit < VISITS_TO_COMPILE; visit++) {
     const page = await client.context.newPage();
     await page.goto(client.url);
@@ -63,8 +63,8 @@ async function returningViewer(client: Client) {
  * Runs in the page before the page's own code. It is a text, because the compiler adds calls to functions that don't
  * exist in the page.
  */
-const noteFirstPicture = `requestAnimationFrame(function look() {
+const markFirstPicture = `requestAnimationFrame(function check() {
   const pictures = [...document.querySelectorAll('[data-testid*="card_"] img')];
   if (pictures.some(({ complete, naturalWidth }) => complete && naturalWidth > 0)) performance.mark('first picture');
-  else requestAnimationFrame(look);
+  else requestAnimationFrame(check);
 })`;

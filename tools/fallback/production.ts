@@ -36,12 +36,12 @@ const borrowedRows = ({ name }: PageDraft): Row[] =>
  * be a single record.
  */
 function ownRows(draft: PageDraft): Row[] {
-  const known = ownRowsByPage.get(draft.name);
-  if (known) return known;
+  const cached = ownRowsByPage.get(draft.name);
+  if (cached) return cached;
   const borrowed = borrowedRows(draft);
   const count = draft.rowCount - borrowed.length;
   const made = count > 0 ? rowsOfTheme(draft, count, borrowed) : [];
-  if (made.length !== count) throw new Error(`${draft.name} has ${made.length} rows of its own in place of ${count}`);
+  if (made.length !== count) throw new Error(`${draft.name} has ${made.length} rows of its own instead of ${count}`);
   ownRowsByPage.set(draft.name, made);
   return made;
 }

@@ -11,7 +11,7 @@ const TIME_ZONE = 'Europe/Oslo';
 process.env.TZ = TIME_ZONE;
 
 /** A request of the client, as the demo back end has logged it. */
-interface JournalEntry {
+interface LoggedRequest {
   method: string;
   path: string;
   query: Record<string, string>;
@@ -119,6 +119,8 @@ export function clientWithDemo() {
     control,
     context: () => context,
     requests: (path: string) =>
-      control<JournalEntry[]>('GET', 'requests').then((journal) => journal.filter((entry) => entry.path === path)),
+      control<LoggedRequest[]>('GET', 'requests').then((requests) =>
+        requests.filter((request) => request.path === path),
+      ),
   };
 }

@@ -2,7 +2,7 @@ import type { Locator } from 'playwright-core';
 import { type ClientPage, followLink } from './client';
 import { until } from './until';
 
-const AIM_MS = 2500;
+const PRESS_TIMEOUT_MS = 2500;
 
 export const button = (page: ClientPage, name: string) => page.getByTestId(name).first();
 const visible = (page: ClientPage, name: string) => page.getByTestId(name).filter({ visible: true }).first();
@@ -16,11 +16,11 @@ export async function play(page: ClientPage, link: string) {
 /** Waits until the video plays between two positions in seconds, and returns its position. */
 export async function isPlaying(page: ClientPage, from = 0, to = Number.POSITIVE_INFINITY): Promise<number> {
   const moving = await page.waitForFunction(
-    ([least, most]) => {
+    ([min, max]) => {
       const video = document.querySelector('video');
       if (!video || video.paused || !video.videoWidth || video.readyState < 3) return false;
       const { currentTime } = video;
-      if (currentTime < least! || (most !== null && currentTime > most!)) return false;
+      if (currentTime < min! || (max !== null && currentTime > max!)) return false;
       return new Promise<number | false>((resolve) =>
         setTimeout(() => resolve(video.currentTime > currentTime && video.currentTime), 300),
       );
@@ -57,12 +57,12 @@ export const pressControl = (page: ClientPage, name: string) =>
  * control had already disappeared.
  */
 export async function isPressed(control: Locator): Promise<boolean> {
-  const element = await control.elementHandle({ timeout: AIM_MS }).catch(() => null);
+  const element = await control.elementHandle({ timeout: PRESS_TIMEOUT_MS }).catch(() => null);
   if (!element) return false;
   const press = await element.evaluateHandle((node) => ({
     heard: new Promise<boolean>((resolve) => node.addEventListener('click', () => resolve(true), { once: true })),
   }));
-  await element.click({ timeout: AIM_MS }).catch(() => {});
+  await element.click({ timeout: PRESS_TIMEOUT_MS }).catch(() => {});
   // A click that has timed out may still arrive.
   return press.evaluate(({ heard }) =>
     Promise.race([heard, new Promise<boolean>((resolve) => setTimeout(resolve, 500, false))]),

@@ -9,12 +9,12 @@ interface UntilOptions {
 type Nothing = false | 0 | '' | null | undefined;
 
 /**
- * Calls `look` again and again until it returns a truthy value, and returns that. After a timeout, the error says what
+ * Calls `check` again and again until it returns a truthy value, and returns that. After a timeout, the error says what
  * was awaited.
  */
 export async function until<Found>(
   awaited: string,
-  look: () => Found | Promise<Found>,
+  check: () => Found | Promise<Found>,
   { step = () => pause(100), timeoutMs = 60_000 }: UntilOptions = {},
 ): Promise<Exclude<Found, Nothing>> {
   // The error is created before the first pause, so that its stack trace contains the line that called `until`.
@@ -22,13 +22,13 @@ export async function until<Found>(
   const deadline = new AbortController();
   const search = async () => {
     while (!deadline.signal.aborted) {
-      const found = await look();
+      const found = await check();
       if (found) return found as Exclude<Found, Nothing>;
       await step();
     }
     throw failure;
   };
-  // `look` itself may never end, for example if the page doesn't respond any more.
+  // `check` itself may never end, for example if the page doesn't respond any more.
   const giveUp = async () => {
     await pause(timeoutMs, undefined, { signal: deadline.signal });
     throw failure;

@@ -8,8 +8,8 @@ export const ErrorCode = {
   profileGone: 1405,
 } as const;
 
-/** A handler throws this to answer with the back end's error body. */
-export class Refusal extends Error {
+/** A handler throws this to send an error response in the back end's form. */
+export class HttpError extends Error {
   constructor(
     readonly status: number,
     message: string,

@@ -1,6 +1,6 @@
 import { requireAppHeaders } from '../http/checks';
 import { findRoute } from '../http/findRoute';
-import type { DemoReply, DemoRequest, Route } from '../http/types';
+import type { DemoRequest, DemoResponse, Route } from '../http/types';
 import { signOnRoutes } from '../signOn/signOnRoutes';
 import { bookmarkRoutes } from './bookmarks';
 import { configurationRoutes } from './configuration';
@@ -45,7 +45,7 @@ const routes: Route[] = [
 ];
 
 /** Calls the handler of the request's route. Returns undefined if no route has this path. */
-export function answer(request: DemoRequest): DemoReply | undefined {
+export function routeRequest(request: DemoRequest): DemoResponse | undefined {
   const match = findRoute(routes, request.method, request.path);
   return match?.route.handler({ ...request, params: match.params });
 }

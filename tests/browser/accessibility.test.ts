@@ -1,6 +1,6 @@
 import { strict as assert } from 'node:assert';
 import { test } from 'node:test';
-import { pressByKey, unspeakable } from './support/assistance';
+import { pressByKey, unnamedControls } from './support/accessibility';
 import { type ClientPage, clientWithDemo, followLink, isInTabs, signIn } from './support/client';
 import { button, isPlaying, play, withControls } from './support/player';
 
@@ -12,14 +12,14 @@ const hasFocus = (page: ClientPage, name: string) =>
 test('from the welcome page to the tabs, every control has a name for screen readers', async () => {
   const page = await client.open();
   await page.getByTestId('welcome_screen_login_button').first().waitFor();
-  assert.deepEqual(await unspeakable(page), []);
+  assert.deepEqual(await unnamedControls(page), []);
   await signIn(page, 'lindroth');
   const profile = page.getByRole('button', { name: 'Astrid' });
   await profile.waitFor();
-  assert.deepEqual(await unspeakable(page), []);
+  assert.deepEqual(await unnamedControls(page), []);
   await profile.click();
   await isInTabs(page);
-  assert.deepEqual(await unspeakable(page), []);
+  assert.deepEqual(await unnamedControls(page), []);
 });
 
 test('a film can be played, given other subtitles and closed by keyboard, and all controls have names', async () => {
@@ -30,12 +30,12 @@ test('a film can be played, given other subtitles and closed by keyboard, and al
   await isPlaying(page);
   await withControls(page, 'player_close');
   await page.getByRole('slider', { name: 'Avspillingsposisjon' }).waitFor();
-  assert.deepEqual(await unspeakable(page), []);
+  assert.deepEqual(await unnamedControls(page), []);
 
   await pressByKey(page, 'Lyd og undertekster');
   const menu = page.getByRole('dialog', { name: 'Lyd og undertekster' });
   await menu.getByRole('radiogroup', { name: 'Undertekster' }).getByRole('radio', { name: 'Svensk' }).waitFor();
-  assert.deepEqual(await unspeakable(page), []);
+  assert.deepEqual(await unnamedControls(page), []);
   await pressByKey(page, 'Svensk', 'Space');
   await page.getByRole('radio', { name: 'Svensk', checked: true }).waitFor();
   await pressByKey(page, 'Lukk');
@@ -57,7 +57,7 @@ test('all player controls have names even in a language that lacks some texts', 
   await play(page, 'vod/series/series01');
   await withControls(page, 'player_close');
   await page.getByRole('button', { name: 'Næste episode' }).waitFor();
-  assert.deepEqual(await unspeakable(page), []);
+  assert.deepEqual(await unnamedControls(page), []);
 });
 
 test('after a change, the keyboard focus returns to the setting', async () => {

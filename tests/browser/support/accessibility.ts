@@ -7,7 +7,7 @@ const IDENTIFIER = /"[a-z0-9]+(_[a-z0-9]+)+"/;
 const NAMELESS = /- (button|link|tab|radio|switch|slider|textbox|radiogroup)(:| \[|$)/;
 
 /** The elements for which a screen reader would say a test id or nothing. */
-export async function unspeakable(page: ClientPage): Promise<string[]> {
+export async function unnamedControls(page: ClientPage): Promise<string[]> {
   const tree = await accessibilityTree(page);
   return tree.filter((line) => IDENTIFIER.test(line) || NAMELESS.test(line));
 }
