@@ -2,7 +2,7 @@
  * How much of a broadcast has elapsed: less than 0 before its start, more than 1 after its end. Times are seconds since
  * the epoch.
  */
-export function calculateProgress(start?: number, end?: number, nowMs = Date.now()): number {
+function calculateProgress(start?: number, end?: number, nowMs = Date.now()): number {
   if (!start || !end || end <= start) return 0;
   return (Math.floor(nowMs / 1000) - start) / (end - start);
 }

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { whiteTransparent } from 'src/config/colors';
 import { heightPercentageToDP, widthPercentageToDP } from 'src/platform/screen/scaling';
-import { calculateProgress, getInitialProgress } from 'src/services/content/progress';
+import { getInitialProgress } from 'src/services/content/progress';
 import { useNavigationFocused } from 'src/services/navigation/useNavigationFocused';
 import { ticker$ } from 'src/services/time/ticker';
 
@@ -40,10 +40,9 @@ function LiveBar({ start, end, frequency = 5000, ...bar }: Omit<ProgressBarProps
   const isFocused = useNavigationFocused();
   useEffect(() => {
     if (!isFocused || !start || !end) return;
-    const subscription = ticker$(frequency).subscribe(() => {
-      const elapsed = calculateProgress(start, end);
-      if (elapsed > 0 && elapsed <= 1) setFilled(Math.round(points * elapsed));
-    });
+    const subscription = ticker$(frequency).subscribe(() =>
+      setFilled(Math.round(points * getInitialProgress(start, end))),
+    );
     return () => subscription.unsubscribe();
   }, [isFocused, start, end, frequency, points]);
   return <Track {...bar} progress={filled / points} />;
