@@ -2,9 +2,10 @@ import { createStackNavigator } from '@react-navigation/stack';
 import { act, fireEvent, screen, within } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { Path } from 'react-native-svg';
+import { useEditorialItemPress } from 'src/components/editorial/useEditorialItemPress';
 import { RealNavigation } from 'src/components/testing/RealNavigation';
 import { showComponent } from 'src/components/testing/showComponent';
-import type { AppConfiguration, AppModuleConfig, AppPageConfig, PageStyling } from 'src/config/types';
+import type { AppConfiguration, AppModuleConfig, AppPageConfig, EditorialItem, PageStyling } from 'src/config/types';
 import { getCurrentRoute, navigateToScreen } from 'src/services/navigation/navigation';
 import { SCREEN } from 'src/services/navigation/screens';
 import { GET_CONFIG, getConfigSuccess, preloadConfigSuccess } from 'src/store/config/actions';
@@ -15,9 +16,15 @@ import { loadLazyScreens } from '../lazyScreens/loadLazyScreens';
 import { TabNavigator } from './TabNavigator';
 
 const mockTitled = (kind: string, title: string) => <Text>{`${kind} ${title}`}</Text>;
-jest.mock('src/screens/ModularPage/ModularPage', () => ({
-  ModularPage: ({ route }: any) => mockTitled('page', route.params.moduleConfig?.title),
-}));
+/** A page with a link to the home tab. */
+function MockPage({ navigation, route }: any) {
+  const press = useEditorialItemPress({ navigation });
+  const action = { type: 'PAGE_LINK', page_id: `id of ${HOME}` };
+  return (
+    <Text onPress={() => press({ action } as EditorialItem)}>{`page ${route.params.moduleConfig?.title ?? ''}`}</Text>
+  );
+}
+jest.mock('src/screens/ModularPage/ModularPage', () => ({ ModularPage: MockPage }));
 jest.mock('src/screens/ModularPage/CollectionPage', () => ({
   CollectionPage: ({ route }: any) => mockTitled('collection', route.params.title),
 }));
@@ -109,7 +116,7 @@ test('the icons have the text colour of the page, so that they are visible on a 
   expect(icon?.props.stroke).toBe(pageStyle.bodyColor);
 });
 
-test('pressing a tab again, or leaving it, closes what was opened in it', () => {
+test('pressing a tab again, or a link to it, or leaving it, closes what was opened in it', () => {
   showTabs([aPage(HOME), aPage('Films')]);
   const openPage = () =>
     act(() => navigateToScreen(SCREEN.ROOT, { screen: HOME, params: { screen: SCREEN.PAGE, params: {} } }));
@@ -121,6 +128,10 @@ test('pressing a tab again, or leaving it, closes what was opened in it', () => 
   const complain = jest.spyOn(console, 'error');
   pressTab(HOME);
   expect(complain).not.toHaveBeenCalled();
+
+  openPage();
+  fireEvent.press(screen.getByText('page'));
+  expect(getCurrentRoute()?.name).toBe(SCREEN.MODULAR_ROOT);
 
   openPage();
   pressTab('Films');

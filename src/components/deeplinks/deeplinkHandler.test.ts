@@ -131,6 +131,7 @@ test('a link opens a page only for a guest or a user, whatever an earlier sessio
 
 test('a link finds its tab by the page, even if an earlier tab has the same title', () => {
   const opened = jest.spyOn(navigation, 'navigateToScreen').mockImplementation(() => {});
+  const cleared = jest.spyOn(navigation, 'closePagesOfTab');
   const configs = ['home', 'films'].map((id) => ({ id, title: 'Page' }));
   const content_config = { main_menu: configs.map(({ id }) => ({ id, title: 'Tab' })), configs };
   const configured = getConfigSuccess({ content_config } as unknown as AppConfiguration);
@@ -139,6 +140,8 @@ test('a link finds its tab by the page, even if an earlier tab has the same titl
     handleDeeplink(link);
     expect(opened).toHaveBeenLastCalledWith(SCREEN.ROOT, expect.objectContaining({ screen: 'films' }));
   }
+  // Only the link to the tab itself closes the pages that are open in it.
+  expect(cleared.mock.calls).toEqual([['films']]);
 });
 
 test.each([

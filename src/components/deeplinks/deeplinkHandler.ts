@@ -2,6 +2,7 @@ import { getInitialUrl } from 'src/platform/linking';
 import type { ContentMetadata } from 'src/services/content/types';
 import { leaveScreen } from 'src/services/navigation/leaveScreen';
 import {
+  closePagesOfTab,
   getCurrentRoute,
   isAtStartOfTab,
   isPlayerScreen,
@@ -179,6 +180,8 @@ export function createDeeplinkHandler({ navigation, getDetails, getChannels, tab
       case 'leavePlayer':
         return void leaveScreen(navigationRef);
       case 'openTab':
+        // A link to the tab itself leads to its first page, also if the tab is already open.
+        if (!command.params.params) closePagesOfTab(command.params.screen);
         return navigateToScreen(SCREEN.ROOT, command.params);
       case 'resetPresentation':
         return onAfterHidePlayerModal();

@@ -3,7 +3,7 @@ import { useStore } from 'react-redux';
 import { handleAppOpen } from 'src/components/deeplinks/handleAppOpen';
 import { openExternalUrl } from 'src/components/deeplinks/openExternalUrl';
 import type { AppPageConfig, EditorialItem } from 'src/config/types';
-import { navigateToScreen } from 'src/services/navigation/navigation';
+import { closePagesOfTab, navigateToScreen } from 'src/services/navigation/navigation';
 import { SCREEN } from 'src/services/navigation/screens';
 import { selectMainMenuPagesConfig, selectPageConfigById, selectSubPagesConfigs } from 'src/store/config/selectors';
 import type { ClientStore } from 'src/store/core/store';
@@ -51,8 +51,11 @@ function createEditorialItemPress({ store, track, navigation }: Dependencies) {
     const state = store.getState();
     const tab = selectMainMenuPagesConfig(state).find(({ config }) => config.id === id);
     const route = selectSubPagesConfigs(state).find((config) => config.id === id);
-    if (tab) navigateToScreen(SCREEN.ROOT, { screen: tab.name });
-    else if (route) navigation.navigate(route.name, { moduleConfig: page, isRoot: false, name: title, id });
+    if (tab) {
+      // The item can be on a page that was opened in this very tab. Without this, nothing would happen.
+      closePagesOfTab(tab.name);
+      navigateToScreen(SCREEN.ROOT, { screen: tab.name });
+    } else if (route) navigation.navigate(route.name, { moduleConfig: page, isRoot: false, name: title, id });
   }
 
   function openApp(app: string) {

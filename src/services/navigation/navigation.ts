@@ -16,6 +16,13 @@ export function navigateToScreen<Name extends string>(name: Name | undefined, ..
   if (name && navigationRef.isReady()) navigationRef.dispatch(CommonActions.navigate(name, params, { pop: true }));
 }
 
+/** Closes the pages that the user has opened above a tab's first page. */
+export function closePagesOfTab(name: string) {
+  const tabs = findOpenScreen(SCREEN.ROOT)?.state;
+  const pages = tabs?.routes.find((tab) => tab.name === name)?.state;
+  if (pages?.index) navigationRef.dispatch({ ...StackActions.popToTop(), target: pages.key });
+}
+
 /** Closes all routes and opens the given one. */
 export function redirectTo<Name extends string>(name: Name | undefined, ...[params]: OpeningParams<Name>) {
   if (name && navigationRef.isReady()) navigationRef.resetRoot({ index: 0, routes: [{ name, params: params ?? {} }] });
