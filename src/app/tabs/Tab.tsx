@@ -1,10 +1,11 @@
 import { useCallback } from 'react';
+import { useSelector } from 'react-redux';
 import { getMenuIcon } from 'src/components/images/getMenuIcon';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
-import type { MainMenuItem } from 'src/config/types';
 import { isTablet } from 'src/platform/screen/scaling';
 import { isUrl } from 'src/services/http/isUrl';
 import { useTranslate } from 'src/services/locale/useTranslate';
+import { selectMainMenuPagesConfig } from 'src/store/config/selectors';
 import { IconButton } from './IconButton';
 import { IconUrlButton } from './IconUrlButton';
 import { ICON_POSITION } from './iconPosition';
@@ -12,7 +13,6 @@ import { ICON_POSITION } from './iconPosition';
 export interface TabRoute {
   key: string;
   name: string;
-  params?: MainMenuItem;
   /** The tab's own stack, once a page has been opened in it. */
   state?: { key?: string; index?: number };
 }
@@ -56,12 +56,14 @@ export function Tab({
     [onPress, route, isFocused, index, isGuest, updatedConfigAvailable, currentLanguage],
   );
   const translate = useTranslate();
-  const icon = route.params?.icon ?? '';
+  // The route's params also contain the entry, but they stay the same when a newer configuration changes it.
+  const entry = useSelector(selectMainMenuPagesConfig).find(({ name }) => name === route.name)?.tab;
+  const icon = entry?.icon ?? '';
   const buttonProps = {
     isFocused,
     onPress: press,
     testID: `${APPIUM_KEYS.BOTTOM_BAR.FOOTER}${route.name.toLowerCase()}`,
-    label: translate(route.params?.title || route.name),
+    label: translate(entry?.title || route.name),
   };
   return isUrl(icon) ? (
     <IconUrlButton

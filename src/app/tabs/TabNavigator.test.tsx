@@ -91,6 +91,12 @@ test('a tab shows its new page as soon as a newer configuration gives it another
   expect(shownPage()).toBe('new');
 });
 
+test('a tab shows its new icon as soon as a newer configuration gives it another one', async () => {
+  const { dispatch } = showTabs([aPage(HOME), aPage('Films')]);
+  await dispatch(aConfiguration([aPage(HOME), aPage('Films')], 'ico_unknown'));
+  screen.getByText('Films');
+});
+
 test('the built-in TV page shows the programme guide', () => {
   showTabs([aPage('TV', { id: 'LIVE_TV' })]);
   screen.getByText('programme guide');
