@@ -7,6 +7,7 @@ interface IconUrlButtonProps extends TabButtonProps {
   url?: string;
   tintColor?: string;
   iconPosition?: IconPosition;
+  onError?: () => void;
 }
 
 export function IconUrlButton({
@@ -14,6 +15,7 @@ export function IconUrlButton({
   tintColor,
   iconPosition = ICON_POSITION.TOP,
   isFocused = true,
+  onError,
   ...buttonProps
 }: IconUrlButtonProps) {
   return (
@@ -24,6 +26,7 @@ export function IconUrlButton({
         cachePolicy="memory-disk"
         priority="high"
         contentFit="contain"
+        onError={onError}
         style={[styles.icon, iconGaps[iconPosition], isFocused && styles.focused]}
       />
     </TabButton>

@@ -1,4 +1,4 @@
-import { useCallback } from 'react';
+import { useCallback, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { getMenuIcon } from 'src/components/images/getMenuIcon';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
@@ -59,17 +59,19 @@ export function Tab({
   // The route's params also contain the entry, but they stay the same when a newer configuration changes it.
   const entry = useSelector(selectMainMenuPagesConfig).find(({ name }) => name === route.name)?.tab;
   const icon = entry?.icon ?? '';
+  const [failedIcon, setFailedIcon] = useState<string>();
   const buttonProps = {
     isFocused,
     onPress: press,
     testID: `${APPIUM_KEYS.BOTTOM_BAR.FOOTER}${route.name.toLowerCase()}`,
     label: translate(entry?.title || route.name),
   };
-  return isUrl(icon) ? (
+  return isUrl(icon) && icon !== failedIcon ? (
     <IconUrlButton
       {...buttonProps}
       url={icon}
       tintColor={bodyColor}
+      onError={() => setFailedIcon(icon)}
       iconPosition={isTablet ? ICON_POSITION.LEFT : ICON_POSITION.TOP}
     />
   ) : (

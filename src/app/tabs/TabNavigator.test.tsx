@@ -6,6 +6,7 @@ import { useEditorialItemPress } from 'src/components/editorial/useEditorialItem
 import { RealNavigation } from 'src/components/testing/RealNavigation';
 import { showComponent } from 'src/components/testing/showComponent';
 import type { AppConfiguration, AppModuleConfig, AppPageConfig, EditorialItem, PageStyling } from 'src/config/types';
+import { Image } from 'src/platform/image';
 import { getCurrentRoute, navigateToScreen } from 'src/services/navigation/navigation';
 import { SCREEN } from 'src/services/navigation/screens';
 import { GET_CONFIG, getConfigSuccess, preloadConfigSuccess } from 'src/store/config/actions';
@@ -108,10 +109,15 @@ test('if the menu has no pages, the user can restart the client', () => {
   screen.getByText('Retry');
 });
 
-test('a tab with an unknown icon shows its title', () => {
-  showTabs([aPage(HOME), aPage('Films')], 'ico_unknown');
+test('a tab whose icon is unknown or can’t be loaded shows its title', async () => {
+  const { dispatch } = showTabs([aPage(HOME), aPage('Films')], 'ico_unknown');
   fireEvent.press(screen.getByText('Films'));
   expect(screen.getByText('page Films')).toBeOnTheScreen();
+
+  await dispatch(aConfiguration([aPage(HOME), aPage('Films')], 'https://pictures.example/films.png'));
+  expect(screen.queryByText('Films')).toBeNull();
+  fireEvent(within(screen.getByTestId('footer_films')).UNSAFE_getByType(Image), 'error');
+  screen.getByText('Films');
 });
 
 test('the icons have the text colour of the page, so that they are visible on a light background', () => {
