@@ -138,9 +138,9 @@ test.each([
   expect(convert({ pageStyles }).content_config.configs[0]?.pageStyle).toMatchObject({ bodyColor });
 });
 
-test('a module loads its first list, and links its tiles and lists in order', () => {
+test('a module loads its first list, and links its tiles and lists in order, each of them once', () => {
   const module = homeModule({
-    modules: aRow(['tile', 'filter', 'list']),
+    modules: aRow(['tile', 'filter', 'list', 'tile']),
     items: {
       tile: { type: 'editorial', title: 'Tile', backgroundImage: { tablet: 't' } },
       filter: { type: 'filter' },

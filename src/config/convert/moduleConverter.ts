@@ -69,7 +69,10 @@ export function moduleConverter(modules: readonly CCQCcModule[]) {
     const known = reached.get(module);
     if (known !== undefined) return known;
     reached.set(module, null);
-    const { items, template } = module;
+    const { template } = module;
+    // Leaves out repeated items. Items link to the next one by its id, so a repeated one would lead back, and the row
+    // would load without end.
+    const items = [...new Set(module.items)];
     const result: AppModuleConfig = {
       id: module.id,
       title: module.title ?? '',
