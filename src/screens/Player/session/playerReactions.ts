@@ -351,10 +351,9 @@ function onReadyToPlay(player: Player): (() => void) | undefined {
 }
 
 function onLiveProgramChange(player: Player, before: ContentMetadata | undefined) {
-  const { liveProgram, readyToPlay, timeShiftDuration, liveEdgeAtLoad, isProgramlessWindowSet } = player.state;
-  // If the stream has loaded before its programme was known, the live window still has to be set up.
-  const hasWindow = !!timeShiftDuration && !isProgramlessWindowSet;
-  if (liveProgram && readyToPlay && !hasWindow) player.setUpLiveWindow(liveEdgeAtLoad);
+  const { liveProgram, readyToPlay, liveEdgeAtLoad } = player.state;
+  // While no programme was known, the slider spanned the whole stream.
+  if (liveProgram && readyToPlay && !before) player.setUpLiveWindow(liveEdgeAtLoad);
   player.onProgramChange(before);
   if (player.state.currentItem) player.checkPlayableUrl();
 }

@@ -198,6 +198,20 @@ test('jumps to now if the guide only arrives when the programme on the screen is
   expect(watched.screen.position.seconds).toBeGreaterThan(edge - 10);
 });
 
+test('a viewer who has gone back while the guide had a gap continues live when the next programme begins', async () => {
+  watched = watchedPlayer(channels, [football, aProgram('7', 4, 60)]);
+  watched.play(channels[0]!);
+  await watched.wait(3 * 60);
+  const { seconds: edge } = watched.screen.position;
+  watched.player.onSlidingStart();
+  watched.player.onSlidingComplete(edge - 1000);
+  await watched.wait(30);
+  expect(watched.screen.position.seconds).toBeCloseTo(edge - 1000, -1);
+  await watched.wait(60);
+  expect(watched.screen.position.seconds).toBeCloseTo(edge, -1);
+  expect([watched.sees(), watched.player.state.currentItem?.id]).toEqual(['plays', '7@4']);
+});
+
 test('a phone that was locked until the paused programme has left the stream resumes at the live edge', async () => {
   watched = watchedPlayer(channels, [football, lateFilm, aProgram('7', 6, 300)]);
   watched.play(channels[0]!);
