@@ -212,6 +212,23 @@ test('a viewer who has gone back while the guide had a gap continues live when t
   expect([watched.sees(), watched.player.state.currentItem?.id]).toEqual(['plays', '7@4']);
 });
 
+test.each([
+  ['a child', 12, 310],
+  ['an adult', 18, 1000],
+])(
+  'during a gap in the guide, %s can go back, but not into a blocked programme',
+  async (_viewer, parentalLevel, back) => {
+    watched = watchedPlayer(channels, [aProgram('7', -30, -5, { parental_rating: 18 }), aProgram('7', 60, 90)]);
+    watched.store.dispatch(setActiveProfile({ id: 'p', parentalLevel } as never));
+    watched.play(channels[0]!);
+    await watched.wait(10);
+    const { seconds: edge } = watched.screen.position;
+    watched.player.onSkip(-1000);
+    await watched.wait(3);
+    expect(Math.abs(edge - back - watched.screen.position.seconds)).toBeLessThan(10);
+  },
+);
+
 test('a phone that was locked until the paused programme has left the stream resumes at the live edge', async () => {
   watched = watchedPlayer(channels, [football, lateFilm, aProgram('7', 6, 300)]);
   watched.play(channels[0]!);

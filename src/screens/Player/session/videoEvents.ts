@@ -1,6 +1,9 @@
+import { getBlockReason } from 'src/components/playback/getBlockReason';
 import { isAndroid, isIos } from 'src/platform/os';
 import { randomUuid } from 'src/platform/random';
 import type { VideoProgress } from 'src/platform/video/types';
+import { selectAgeLimit } from 'src/store/profiles/selectors';
+import { selectProgramsRectangles } from 'src/store/programs/selectors';
 import { startPurchasedVideo } from 'src/store/stripe/actions';
 import { selectPurchasedContent } from 'src/store/stripe/selectors';
 import { SWRVE_VIDEO_LOAD, SWRVE_VIDEO_PAUSED, SWRVE_VIDEO_RESUMED } from 'src/tracking/events/eventNames';
@@ -62,15 +65,31 @@ export function videoEventOperations(player: Player) {
   }
 
   /**
+   * Returns the position at which the last programme ended that the user may not watch, or 0 if the stream contains none.
+   * `edge` is the position of what is on air now.
+   */
+  function endOfBlockedProgram(edge: number): number {
+    const state = ports.store.getState();
+    const now = nowInSeconds();
+    const programs = selectProgramsRectangles(state).flatMap(
+      ({ programsByChannels }) => programsByChannels[player.derived.channelId ?? ''] ?? [],
+    );
+    const ends = programs
+      .filter((program) => getBlockReason(program, selectAgeLimit(state)))
+      .flatMap(({ air_time_end: end = 0 }) => (end <= now ? end : []));
+    return Math.max(0, ...ends.map((end) => edge - (now - end)));
+  }
+
+  /**
    * Handles the progress of a channel whose programme isn't known. The slider spans the part of the stream in which the
-   * user can seek.
+   * user can seek, but doesn't lead back into a blocked programme.
    */
   function onStreamProgress(position: number, seekableDuration: number) {
     const { isProgramlessWindowSet, timeShiftDuration, loadStartTimestamp = 0, seek } = player.state;
     if (!isProgramlessWindowSet) {
       if (seek.isSeeking) return;
       player.set({
-        minSliderValue: 0,
+        minSliderValue: endOfBlockedProgram(seekableDuration),
         maxSliderValue: position,
         timeShiftDuration: seekableDuration,
         videoDuration: seekableDuration,
@@ -82,7 +101,10 @@ export function videoEventOperations(player: Player) {
     }
     if (isIos() && timeShiftDuration) {
       const playedSince = nowInSeconds() - loadStartTimestamp;
-      player.set({ minSliderValue: playedSince, maxSliderValue: timeShiftDuration + playedSince });
+      const edge = timeShiftDuration + playedSince;
+      player.set({ minSliderValue: Math.max(playedSince, endOfBlockedProgram(edge)), maxSliderValue: edge });
+    } else {
+      player.set({ minSliderValue: endOfBlockedProgram(seekableDuration) });
     }
     updateCurrentTime(position);
   }
