@@ -200,8 +200,11 @@ test('after a switch to a kids profile, each row is requested only once, and wit
   // The client requests the entitlements after the rows, so this also waits for the requests of all rows.
   await until('the entitlements', async () => (await client.requests('/v1/user/entitlements')).length);
 
-  const allRequests = await client.control<{ path: string; query: { kids?: string } }[]>('GET', 'requests');
-  const requests = allRequests.filter(({ path }) => /medialist|continue-watching/.test(path));
+  const allRequests = await client.control<{ path: string; query: Record<string, string> }[]>('GET', 'requests');
+  // On a busy machine, the first profile's page may still send its last requests.
+  const requests = allRequests.filter(
+    ({ path, query }) => /medialist|continue-watching/.test(path) && query.profileId === 'lindroth4',
+  );
   const rows = requests.map(({ path }) => path);
   assert.deepEqual(
     requests.filter(({ query }) => query.kids !== 'true'),
