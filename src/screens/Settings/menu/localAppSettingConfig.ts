@@ -150,7 +150,7 @@ export const consentsSettingsItem: SettingsMenuItem = {
 };
 
 /** The values that turn the configuration's entry for customer service into a row of the menu. */
-export const customerServiceLook = {
+export const customerServiceRowStyle = {
   sectionId: ACCOUNT_SETTINGS_SECTION_ID,
   forKids: false,
   LeftIcon: createIcon(iconArt.support),

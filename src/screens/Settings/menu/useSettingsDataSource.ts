@@ -8,7 +8,7 @@ import { selectActiveProfile } from 'src/store/profiles/selectors';
 import { selectIfUserIsGuest } from 'src/store/user/selectors';
 import {
   consentsSettingsItem,
-  customerServiceLook,
+  customerServiceRowStyle,
   localAppSettingConfig,
   settingsSections,
 } from './localAppSettingConfig';
@@ -52,6 +52,6 @@ export function settingsMenuOf({
 
 const customerServiceRow = (entry: ConfiguredMenuItem): SettingsMenuItem => ({
   ...entry,
-  ...customerServiceLook,
+  ...customerServiceRowStyle,
   action: { ...entry.action, type: SettingsMenuActionType.SUPPORT },
 });
