@@ -160,13 +160,17 @@ describe('the channel list', () => {
   });
 });
 
-test('content providers are found by id', async () => {
+test('content providers are found by id, and not requested after a logout', async () => {
   const { dispatch, state, sent } = startStore(routes, { '/providers': () => ({ body: [{ id: 'a', name: 'A' }] }) });
   dispatch(actions.getContentProviders());
   await settle();
   expect(sent).toMatchObject([{ query: { entitlementTag: 'tag' }, authorization: undefined }]);
   expect(selectors.selectContentProvidersById('a')(state())).toEqual({ id: 'a', name: 'A' });
   expect(selectors.selectContentProvidersById('')(state())).toBeUndefined();
+
+  dispatch(logoutSuccess(), actions.getContentProviders());
+  await settle();
+  expect(sent).toHaveLength(1);
 });
 
 test.each([

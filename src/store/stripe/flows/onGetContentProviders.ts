@@ -9,9 +9,11 @@ import {
 } from '../actions';
 
 export function* onGetContentProviders() {
+  const entitlementTag: string = yield select(selectUserEntitlementTag);
+  // After a logout, the closing page may still request the providers. The back end would refuse that without a viewer.
+  if (!entitlementTag) return;
   try {
     yield put(requestStarted());
-    const entitlementTag: string = yield select(selectUserEntitlementTag);
     const url: string = yield select(selectContentProvidersURL);
     const providers: ContentProvider[] = yield call(getContentProvidersRequest, url, entitlementTag);
     yield put(getContentProvidersSuccess(providers));
