@@ -3,7 +3,7 @@ import { test } from 'node:test';
 import type { Cast, CastMediaStatus } from '../../src/platform/cast/types';
 import { channelToStartOver } from './support/channelToStartOver';
 import { type ClientPage, clientWithDemo, PHONE } from './support/client';
-import { button, isPlaying, play, withControls } from './support/player';
+import { button, isPlaying, isPressed, play, withControls } from './support/player';
 import { until } from './support/until';
 
 declare const tavorinCast: Cast;
@@ -32,10 +32,12 @@ const receiverStatus = (page: ClientPage): Promise<CastMediaStatus> =>
     return status?.playerState === 'PLAYING' && status;
   });
 
-async function openDialog(page: ClientPage) {
-  await withControls(page, 'player_close');
-  await page.getByTestId('header_cast').locator('visible=true').last().click();
-}
+/** Presses the player's cast button. The controls may hide just before the press, so this tries again. */
+const openDialog = (page: ClientPage) =>
+  until('the cast button to be pressed', async () => {
+    await withControls(page, 'player_close');
+    return isPressed(page.getByTestId('header_cast').locator('visible=true').last());
+  });
 
 test('a receiver continues a film at the same position, and so does the phone afterwards', async () => {
   const page = await openWithReceiver();

@@ -231,8 +231,10 @@ test('while purchases fail to load, a rented film still plays, and no film is of
   assert.equal(await page.getByTestId('dp_rent_button').count(), 0);
   assert.equal(await watchButton(page).filter({ visible: true }).count(), 0);
   await client.control('DELETE', 'faults');
-  await retry.click();
-  await page.getByTestId('dp_rent_button').waitFor();
+  // The request of the first press may still be running, and succeed now. The button then disappears by itself.
+  const rentButton = page.getByTestId('dp_rent_button');
+  await Promise.race([retry.click().catch(() => {}), rentButton.waitFor()]);
+  await rentButton.waitFor();
 });
 
 test('a link to play a rental opens its offers until it is paid for, and then plays it', async () => {
