@@ -49,8 +49,11 @@ test('a receiver that is disconnected without stopping keeps playing for the nex
     await starting;
     return cast.getCurrentSession()!.client;
   };
-  await (await connect()).loadMedia({ mediaInfo: { contentId: '7' } });
+  const customData = { assetId: 'film', apiToken: 'secret' };
+  await (await connect()).loadMedia({ mediaInfo: { contentId: '7', customData } });
   await cast.endCurrentSession(false);
-  expect((await (await connect()).getMediaStatus())?.mediaInfo?.contentId).toBe('7');
+  // Any phone can connect and read this, so the sender's token isn't part of it.
+  const { mediaInfo } = (await (await connect()).getMediaStatus())!;
+  expect(mediaInfo).toEqual({ contentId: '7', customData: { assetId: 'film' } });
   await cast.endCurrentSession(true);
 });

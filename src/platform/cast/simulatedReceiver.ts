@@ -6,6 +6,16 @@ const PROGRESS_MS = 1000;
 const LIVE_WINDOW = 3600;
 
 /**
+ * Returns the media without the sender's access token. A receiver has to keep the token to itself, because every phone in
+ * the network can read the media that it reports.
+ */
+function withoutToken(media: CastMediaInfo): CastMediaInfo {
+  if (!media.customData) return media;
+  const { apiToken, ...customData } = media.customData;
+  return { ...media, customData };
+}
+
+/**
  * Simulates a receiver. It plays nothing, but counts the position and reports it as a real receiver does. `describe`
  * returns what a receiver reads from a stream itself: its duration and tracks.
  */
@@ -56,7 +66,8 @@ export function simulatedReceiver(
   return {
     getMediaStatus: async () => present(),
     getStreamPosition: async () => status?.streamPosition ?? null,
-    async loadMedia({ mediaInfo, startTime = 0, autoplay = true }) {
+    async loadMedia({ mediaInfo: sentMedia, startTime = 0, autoplay = true }) {
+      const mediaInfo = withoutToken(sentMedia);
       const streamPosition = mediaInfo.streamType === 'LIVE' ? LIVE_WINDOW : startTime;
       const loading: CastMediaStatus = { mediaInfo, streamPosition, playerState: 'LOADING' };
       loadedAtMs = Date.now();
