@@ -11,6 +11,7 @@ import { useUpdateConfigByInterval } from 'src/app/watchers/useUpdateConfigByInt
 import { useWarmStartTracker } from 'src/app/watchers/useWarmStartTracker';
 import { useDeeplinkListener } from 'src/components/deeplinks/useDeeplinkListener';
 import { useBackHandler } from 'src/components/header/useBackHandler';
+import { usePaymentChecks } from 'src/components/payments/usePaymentChecks';
 import { ExitKidsModal } from 'src/components/profiles/ExitKidsModal';
 import { usePageStyleOfIntent } from 'src/components/theme/pageStyle';
 import { CCQCcPageIntent } from 'src/config/libraryAliases';
@@ -83,6 +84,7 @@ function Watchers() {
   useDeeplinkListener();
   useWarmStartTracker();
   useRefetchBookmarksOnForeground();
+  usePaymentChecks();
   return null;
 }
 

@@ -2,9 +2,8 @@ import { bindSession } from 'src/services/http/session';
 import { selectApiConfig } from './config/selectors';
 import { bindStore, type ClientStore } from './core/store';
 import { setProfileDeletedError } from './profiles/actions';
-import type { StoreState } from './state';
 import { refreshSession } from './user/refreshSession';
-import { selectAccessToken, selectUserCountryCode, selectUserData, selectUserSelectedEnv } from './user/selectors';
+import { selectAccessToken, selectViewer } from './user/selectors';
 
 /**
  * Gives access to the store. Flows and hooks use it through `core/store.ts`, requests through the session of
@@ -15,11 +14,8 @@ export function connectStore(store: ClientStore) {
   bindSession({
     getRoutes: () => selectApiConfig(store.getState())?.routes,
     getAccessToken: () => selectAccessToken(store.getState()),
-    getViewer: () => viewerOf(store.getState()),
+    getViewer: () => selectViewer(store.getState()),
     renew: () => refreshSession({ configLoadNeeded: true }),
     reportDeletedProfile: () => void store.dispatch(setProfileDeletedError(true)),
   });
 }
-
-const viewerOf = (state: StoreState) =>
-  [selectUserSelectedEnv(state), selectUserCountryCode(state), selectUserData(state)?.userId ?? 'guest'].join(' ');

@@ -20,6 +20,7 @@ import { selectPageConfigByIntent } from 'src/store/config/selectors';
 import { selectAgeLimit } from 'src/store/profiles/selectors';
 import { selectIfGeoblocked, selectUserData } from 'src/store/user/selectors';
 import { SHARED_TEXT_KEYS } from 'src/translations/keys/sharedTextKeys';
+import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 import type { StackNavigation } from '../screenProps';
 import { awaitsEpisode, isStillEmpty } from './displayedItem';
 import { ItemAbout } from './ItemAbout';
@@ -75,6 +76,7 @@ export function DetailBody({
   const isTemporary = awaitsEpisode(displayedItem, details);
   const purchase = usePurchaseOfItem({ item: displayedItem, isTemporary, pageStyle });
   const isForSale = !purchase.isOwned;
+  const paymentHint = purchase.isPaymentPending ? UI_TEXT_KEYS.NOTIFICATION_PURCHASE_PENDING : undefined;
   const { isBlocked, hint } = restrictionOf({ routeItem, displayedItem, ageLimit, isTablet, isForSale });
   const isGeoblocked = useSelector(selectIfGeoblocked);
   const mayPlayInline = isProgramMetadata(routeItem) && isSignedIn && !isGeoblocked && !hint;
@@ -113,7 +115,7 @@ export function DetailBody({
           expiresAt={purchase.expiresAt}
           pageStyle={pageStyle}
           onDescriptionPress={showDescription}
-          restrictionHint={isSignedIn ? (hint ?? emptyHint) : undefined}
+          restrictionHint={isSignedIn ? (hint ?? paymentHint ?? emptyHint) : undefined}
           actions={
             <ItemActions
               item={displayedItem}

@@ -69,6 +69,9 @@ export const selectDeeplinkHandled = (state: StoreState) => state.user.initialDe
 export const selectUserHasDevModeAvtive = (state: StoreState) => state.user.hasDevMode;
 export const selectUserHasPreviewModeActive = (state: StoreState) => state.user.hasPreviewMode;
 export const selectUserSelectedEnv = (state: StoreState) => state.user.selectedEnv;
+/** Identifies the user, country and environment. The back end can respond differently to each combination. */
+export const selectViewer = (state: StoreState) =>
+  [selectUserSelectedEnv(state), selectUserCountryCode(state), selectUserData(state)?.userId ?? 'guest'].join(' ');
 export const selectCollectLogsActive = (state: StoreState) => state.user.collectLogs;
 
 export const selectUserGetConsents = (state: StoreState) => state.user.consentsRequest.consents;

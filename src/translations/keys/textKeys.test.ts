@@ -9,7 +9,7 @@ const textsIn = (table: object): string[] =>
 
 test('the text-key tables are complete', () => {
   expect([LANGUAGE_KEYS, UI_TEXT_KEYS, LOGIN_TEXT_KEYS, CAST_TEXT_KEYS].map((table) => textsIn(table).length)).toEqual([
-    138, 52, 12, 12,
+    138, 53, 12, 12,
   ]);
   expect(Object.keys(LANGUAGE_KEYS)).toHaveLength(29);
   expect(Object.keys(SHARED_TEXT_KEYS)).toHaveLength(67);

@@ -752,6 +752,13 @@ const NOTICES: TextRows = {
     'Titlen kunne ikke føjes til favoritter. Prøv igen senere.',
     'Ohjelmaa ei voitu lisätä suosikkeihin. Yritä myöhemmin uudelleen.',
   ],
+  NOTIFICATION_PURCHASE_PENDING: [
+    'We are checking your payment. This can take a few minutes.',
+    'Vi sjekker betalingen din. Det kan ta noen minutter.',
+    'Vi kontrollerar din betalning. Det kan ta några minuter.',
+    'Vi kontrollerer din betaling. Det kan tage et par minutter.',
+    'Tarkistamme maksuasi. Se voi kestää muutaman minuutin.',
+  ],
   NOTIFICATION_PURCHASED_FAILED: [
     'The purchase failed',
     'Kjøpet mislyktes',

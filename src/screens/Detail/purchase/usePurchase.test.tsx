@@ -2,11 +2,14 @@ import { act, render, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { ActionBannerContext } from 'src/components/banner/useActionBanner';
+import { closePendingPayments } from 'src/components/payments/testing/closePendingPayments';
 import { DEFAULT_PAGE_STYLING } from 'src/config/pageStyling';
+import { keyValueStorage } from 'src/platform/keyValueStorage';
 import type { WebPageViewProps } from 'src/platform/webView';
 import { getTavorinOffers } from 'src/services/data-manager/purchases';
 import { selectPurchasedContent } from 'src/store/stripe/selectors';
 import { delayedResponse, type FakeResponse, startStore } from 'src/store/testing/startStore';
+import { loginSuccess, logoutSuccess } from 'src/store/user/actions';
 import { PurchaseModal } from './PurchaseModal';
 import { useOwnership } from './useOwnership';
 import { usePurchase } from './usePurchase';
@@ -23,6 +26,10 @@ jest.mock('src/platform/webView', () => ({
 
 const PAID = 'NOTIFICATION_PURCHASED_SUCCESFUL';
 const FAILED = 'NOTIFICATION_PURCHASED_FAILED';
+const PENDING = 'NOTIFICATION_PURCHASE_PENDING';
+
+beforeEach(() => keyValueStorage.removeItem('lastReply:purchases'));
+afterEach(closePendingPayments);
 
 const routes = {
   Vod: { purchase_verification: '/confirm', purchase_asset: '/pay' },
@@ -41,16 +48,18 @@ const rentedAndOwned: FakeResponse = { body: { activeTvods: [{ assetId: 'film' }
 interface BackEnd {
   offer?: typeof offered;
   table?: object;
+  /** The purchases that the back end lists before it receives the payment, and after. */
+  listedBefore?: FakeResponse;
   entitlements?: FakeResponse | Promise<FakeResponse>;
 }
 
 async function buy(
-  payment: FakeResponse | Error,
-  { table = routes, entitlements = owning('other'), offer = offered }: BackEnd = {},
+  payment: FakeResponse | Error | Promise<FakeResponse>,
+  { table = routes, listedBefore = owning('other'), entitlements = listedBefore, offer = offered }: BackEnd = {},
 ) {
-  const { store, requestsTo } = startStore(table as never, {
+  const { store, dispatch, requestsTo } = startStore(table as never, {
     '/pay': () => (payment instanceof Error ? Promise.reject(payment) : payment),
-    '/entitlements': () => entitlements,
+    '/entitlements': () => (requestsTo('/pay').length > 0 ? entitlements : listedBefore),
   });
   const showBanner = jest.fn();
   const wrapper = ({ children }: { children: ReactNode }) => (
@@ -64,6 +73,7 @@ async function buy(
   const visit = (url: string, isLoading = false) => act(() => result.current.modal.onUrlChange(url, isLoading));
   return {
     wrapper,
+    dispatch,
     visit,
     confirmationUrl: `https://sso/done?code=c&state=${state}`,
     owned: () => selectPurchasedContent(store.getState())?.map(({ assetId }) => assetId),
@@ -97,6 +107,7 @@ test.each([200, 400, 500])('a response with status %s buys nothing', async (stat
 });
 
 test.each([
+  ['a refusal, and the film is listed', offered, { status: 400, body: {} }, owning('film'), PAID],
   ['a bad gateway, and the film is listed', offered, { status: 502 }, owning('film'), PAID],
   ['no response, and the film is listed', offered, new TypeError('cut off'), owning('film'), PAID],
   [
@@ -104,18 +115,42 @@ test.each([
     offered,
     { status: 504 },
     owning('film', '2020-01-01'),
-    FAILED,
+    PENDING,
   ],
-  ['a gateway’s timeout, and the list fails, too', offered, { status: 504 }, { status: 504 }, FAILED],
-  ['a gateway’s timeout, and the film to own is only rented', toOwn, { status: 504 }, owning('film'), FAILED],
+  ['a gateway’s timeout, and the list fails, too', offered, { status: 504 }, { status: 504 }, PENDING],
+  ['a gateway’s timeout, and the film to own is only rented', toOwn, { status: 504 }, owning('film'), PENDING],
   ['a gateway’s timeout, and the rented film is owned, too', toOwn, { status: 504 }, rentedAndOwned, PAID],
 ])('the list of purchases decides after %s', async (_case, offer, payment, listed, message) => {
   const list = delayedResponse();
   const purchase = await buy(payment, { entitlements: list.response, offer });
   await act(async () => void purchase.page().modal.onUrlChange(purchase.confirmationUrl, false));
-  expect([purchase.said(), purchase.page().modal.isPaying]).toEqual([undefined, true]);
+  expect([purchase.said(), purchase.page().modal.isPaying]).toEqual([undefined, false]);
   await act(async () => list.arrive(listed));
-  expect([purchase.said(), purchase.page().modal.isPaying]).toEqual([message, false]);
+  expect(purchase.said()).toBe(message);
+});
+
+test.each([
+  ['a film that was rented on another device since the page was opened', offered, owning('film'), 0],
+  ['a film whose rental has ended', offered, owning('film', '2020-01-01'), 1],
+  ['a rented film that the user wants to own', toOwn, owning('film'), 1],
+])('%s is paid for only if the user does not have it yet', async (_case, offer, listedBefore, payments) => {
+  const purchase = await buy({ status: 204 }, { offer, listedBefore });
+  await purchase.visit(purchase.confirmationUrl);
+  expect(purchase.payments()).toHaveLength(payments);
+  expect(purchase.said()).toBe(PAID);
+});
+
+test('after a sign-out during the payment, the next user neither owns the film nor hears of it', async () => {
+  const { response, arrive } = delayedResponse();
+  const purchase = await buy(response);
+  await act(async () => void purchase.page().modal.onUrlChange(purchase.confirmationUrl, false));
+  expect(purchase.payments()).toHaveLength(1);
+  await act(async () =>
+    purchase.dispatch(logoutSuccess(), loginSuccess({ accessToken: 'next', refreshToken: 'next', userId: 'next' })),
+  );
+  await act(async () => arrive({ status: 204 }));
+  expect(purchase.owned() ?? []).not.toContain('film');
+  expect(purchase.said()).toBeUndefined();
 });
 
 test.each<[string, ((confirmationUrl: string) => void)[], string | undefined]>([

@@ -1,29 +1,22 @@
 import { useRef, useState } from 'react';
 import { useDispatch, useStore } from 'react-redux';
-import { ActionBannerIcons } from 'src/components/banner/ActionBannerIcons';
-import { useActionBanner } from 'src/components/banner/useActionBanner';
+import { checkPayment } from 'src/components/payments/checkPayment';
+import { isPaidFor, PAID_STATUS, type Payment } from 'src/components/payments/payment';
+import { closePayment, savePendingPayment } from 'src/components/payments/pendingPayments';
+import { usePaymentNotice } from 'src/components/payments/usePaymentNotice';
 import type { PageStyling } from 'src/config/types';
-import { activePurchase, type Purchase } from 'src/services/content/activePurchase';
 import { purchaseTavorinAsset } from 'src/services/data-manager/purchases';
 import { UUID } from 'src/services/device/randomText';
+import { getRequestUrl } from 'src/services/http/getRequestUrl';
+import { withTimeout } from 'src/services/time/withTimeout';
 import { selectPurchaseVerificationURL } from 'src/store/config/routeSelectors';
 import type { StoreState } from 'src/store/state';
 import { addPurchase, getPurchasedContent } from 'src/store/stripe/actions';
 import { loadPurchases } from 'src/store/stripe/loadPurchases';
 import { selectContentProvidersById } from 'src/store/stripe/selectors';
-import { selectAccessToken, selectUserData } from 'src/store/user/selectors';
+import { selectAccessToken, selectUserData, selectViewer } from 'src/store/user/selectors';
 import { useTracking } from 'src/tracking/context/useTracking';
-import {
-  PURCHASE_RENT_FAILURE_RESPONSE,
-  SWRVE_BUY_NOW_SELECTED,
-  SWRVE_BUY_SUCCESSFUL,
-  SWRVE_BUY_UNSUCCESSFUL,
-  SWRVE_RENT_NOW_SELECTED,
-  SWRVE_RENT_SUCCESSFUL,
-  SWRVE_RENT_UNSUCCESSFUL,
-} from 'src/tracking/events/eventNames';
-import type { TrackingAttributes } from 'src/tracking/events/types';
-import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
+import { SWRVE_BUY_NOW_SELECTED, SWRVE_RENT_NOW_SELECTED } from 'src/tracking/events/eventNames';
 import { createPurchase } from './ownership';
 import { type OfferedItem, purchaseAttributes } from './purchaseAttributes';
 import { isPurchaseConfirmed, purchaseVerificationUrl } from './purchaseVerification';
@@ -33,37 +26,17 @@ interface OpenPurchase extends OfferedItem {
   state: string;
 }
 
-/** The only status that confirms a purchase. */
-const PURCHASED = 204;
-const BAD_REQUEST = 400;
+const PAYMENT_REQUEST = { Service: 'Vod', request: { method: 'purchase_asset' } };
 
 /**
- * Whether the purchase may have been made in spite of an error: the response may have been lost, or a gateway may have
- * responded instead of the back end.
- */
-const isOutcomeUnknown = (status: number | undefined) => status === undefined || status >= 500;
-
-/**
- * Whether the list contains this purchase. For a film that the user buys, a rental in the list proves nothing, because
- * a rented film can also be bought.
- */
-const isListed = ({ item, isRent }: OfferedItem, purchases: readonly Purchase[] = []) =>
-  !!activePurchase(isRent ? purchases : purchases.filter(({ est }) => est), item.id);
-
-const events = {
-  rent: { selected: SWRVE_RENT_NOW_SELECTED, made: SWRVE_RENT_SUCCESSFUL, failed: SWRVE_RENT_UNSUCCESSFUL },
-  buy: { selected: SWRVE_BUY_NOW_SELECTED, made: SWRVE_BUY_SUCCESSFUL, failed: SWRVE_BUY_UNSUCCESSFUL },
-};
-
-/**
- * Handles a purchase from the press on an offer to the result: the user agrees on the operator's page, then the client
- * pays.
+ * Handles a purchase from the press on an offer to the response: the user agrees on the operator's page, then the
+ * client pays. If the response doesn't say whether the payment was made, `usePaymentChecks` finds out.
  */
 export function usePurchase({ pageStyle }: { pageStyle: PageStyling }) {
   const store = useStore<StoreState>();
   const dispatch = useDispatch();
   const track = useTracking();
-  const { showBanner } = useActionBanner();
+  const notify = usePaymentNotice(pageStyle);
   const [open, setOpen] = useState<OpenPurchase>();
   const [isPaying, setIsPaying] = useState(false);
   /**
@@ -72,23 +45,27 @@ export function usePurchase({ pageStyle }: { pageStyle: PageStyling }) {
    */
   const spentState = useRef<string>(undefined);
 
-  const report = (event: keyof typeof events.rent, offered: OfferedItem, more?: TrackingAttributes) => {
+  /** The part of a payment that is known before it is sent. */
+  const paymentFor = (offered: OfferedItem) => {
     const provider = selectContentProvidersById(offered.item.contentProviderId)(store.getState());
-    track(events[offered.isRent ? 'rent' : 'buy'][event], {
-      ...purchaseAttributes(offered, provider?.name, new Date().getHours()),
-      ...more,
-    });
+    return {
+      viewer: selectViewer(store.getState()),
+      assetId: offered.item.id ?? '',
+      isRent: offered.isRent,
+      attributes: purchaseAttributes(offered, provider?.name, new Date().getHours()),
+    };
   };
 
   const start = (offered: OfferedItem) => {
-    report('selected', offered);
-    const state = UUID();
+    const payment = paymentFor(offered);
+    track(offered.isRent ? SWRVE_RENT_NOW_SELECTED : SWRVE_BUY_NOW_SELECTED, payment.attributes);
     const route = selectPurchaseVerificationURL(store.getState());
-    if (!route) {
-      end(offered, undefined);
+    if (!route || !getRequestUrl(PAYMENT_REQUEST)) {
+      notify('failed', payment);
       return;
     }
     const { item, offer } = offered;
+    const state = UUID();
     const session = selectUserData(store.getState());
     const page = { route, session, offer, title: item.title ?? '', state, nowMs: Date.now() };
     setOpen({ ...offered, state, verificationUrl: purchaseVerificationUrl(page) });
@@ -99,40 +76,54 @@ export function usePurchase({ pageStyle }: { pageStyle: PageStyling }) {
     spentState.current = open.state;
     setOpen(undefined);
     setIsPaying(true);
-    const status = await purchaseTavorinAsset({
-      dataSource: { Service: 'Vod', request: { method: 'purchase_asset' } },
-      accessToken: selectAccessToken(store.getState()),
-      assetId: open.item.id ?? '',
-      offerId: open.offer.offerId ?? '',
-    });
-    // If the outcome is unclear, the list of purchases decides. Otherwise the user could see an error although the
-    // purchase was made, and would pay a second time.
-    const isPaidAllTheSame = isOutcomeUnknown(status) && isListed(open, await loadPurchases());
+    const sent = await sendPayment(open);
     setIsPaying(false);
-    end(open, isPaidAllTheSame ? PURCHASED : status);
+    if (sent) await reportOutcome(open, sent);
   };
+
+  /** Returns undefined if the payment was not sent, because the user has paid already or has been signed out. */
+  async function sendPayment(offered: OfferedItem) {
+    const order = paymentFor(offered);
+    // The user may have paid since the page was opened: on another device, or in a payment that took long.
+    const purchases = await withTimeout(loadPurchases());
+    if (selectViewer(store.getState()) !== order.viewer) return undefined;
+    if (isPaidFor(order, purchases, Date.now())) {
+      notify('owned', order);
+      return undefined;
+    }
+
+    const accessToken = selectAccessToken(store.getState());
+    const payment: Payment = { ...order, sentMs: Date.now() };
+    await savePendingPayment({ ...payment, isAwaited: true });
+    const status = await purchaseTavorinAsset({
+      dataSource: PAYMENT_REQUEST,
+      accessToken,
+      assetId: order.assetId,
+      offerId: offered.offer.offerId ?? '',
+    });
+    return { payment, status };
+  }
+
+  async function reportOutcome(offered: OfferedItem, { payment, status }: { payment: Payment; status?: number }) {
+    const outcome = status === PAID_STATUS ? 'paid' : await checkPayment(payment, status);
+    // After a sign-out, the payment stays pending until its user signs in again. The next user must not get the item.
+    const isSignedOut = selectViewer(store.getState()) !== payment.viewer;
+    if (outcome === 'pending' || isSignedOut) void savePendingPayment(payment);
+    else closePayment(payment);
+    if (isSignedOut) return;
+    notify(outcome, payment, status);
+    if (status !== PAID_STATUS) return;
+    dispatch(addPurchase(createPurchase(offered, Date.now())));
+    dispatch(getPurchasedContent());
+  }
 
   const onFail = (url = '') => {
     // The address with the confirmation doesn't need to exist. It counts even if the server has no page there.
     if (!open || spentState.current === open.state || isPurchaseConfirmed(url, open.state)) return;
     spentState.current = open.state;
     setOpen(undefined);
-    end(open, undefined);
+    notify('failed', paymentFor(open));
   };
-
-  function end(offered: OfferedItem, status: number | undefined) {
-    if (status === PURCHASED) {
-      const icon = ActionBannerIcons.CHECKMARK;
-      showBanner({ message: UI_TEXT_KEYS.NOTIFICATION_PURCHASED_SUCCESFUL, icon, fillColor: 'transparent', pageStyle });
-      report('made', offered);
-      dispatch(addPurchase(createPurchase(offered, Date.now())));
-      dispatch(getPurchasedContent());
-      return;
-    }
-    const { bad_request, product_cant_be_purchased } = PURCHASE_RENT_FAILURE_RESPONSE;
-    showBanner({ message: UI_TEXT_KEYS.NOTIFICATION_PURCHASED_FAILED, pageStyle });
-    report('failed', offered, { failure_reason: status === BAD_REQUEST ? bad_request : product_cant_be_purchased });
-  }
 
   return {
     start,

@@ -1,30 +1,51 @@
+import { NavigationContext } from '@react-navigation/native';
 import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
+import { savePendingPayment } from 'src/components/payments/pendingPayments';
+import { closePendingPayments } from 'src/components/payments/testing/closePendingPayments';
 import { DEFAULT_PAGE_STYLING } from 'src/config/pageStyling';
+import { appState } from 'src/platform/appState';
 import { getPurchasedContentsSuccess } from 'src/store/stripe/actions';
 import { delayedResponse, type FakeResponse, startStore } from 'src/store/testing/startStore';
+import { selectViewer } from 'src/store/user/selectors';
 import { usePurchaseOfItem } from './usePurchaseOfItem';
 import { useTvodOffersDataManager } from './useTvodOffersDataManager';
 
 const routes = { Vod: { purchase_offers: '/offers' }, User: { user_entitlements: '/entitlements' } };
 const film = { id: 'film', vod_type: 'TVOD' };
 const offers = [{ offerId: 'rent', price: 4900 }];
+const navigation = { isFocused: () => true, addListener: () => () => {} };
 const ownsNothing: FakeResponse = { body: { activeTvods: [] } };
 
 async function open(entitlements: FakeResponse | Promise<FakeResponse>, owned: string[]) {
   let currentResponse = entitlements;
+  let currentOffers = offers;
+  const subscribe = jest.spyOn(appState, 'subscribe');
   const { store, dispatch } = startStore(routes, {
-    '/offers': () => ({ body: { offers } }),
+    '/offers': () => ({ body: { offers: currentOffers } }),
     '/entitlements': () => currentResponse,
   });
   dispatch(getPurchasedContentsSuccess({ activeTvods: owned.map((assetId) => ({ assetId })) }));
-  const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store as never}>{children}</Provider>;
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <Provider store={store as never}>
+      <NavigationContext value={navigation as never}>{children}</NavigationContext>
+    </Provider>
+  );
   const page = { item: film, isTemporary: false, pageStyle: DEFAULT_PAGE_STYLING };
   const { result } = renderHook(() => usePurchaseOfItem(page), { wrapper });
   await act(async () => {});
   return {
     purchase: () => result.current,
+    dispatch,
+    viewer: selectViewer(store.getState()),
+    async comeBackTo(newOffers: typeof offers) {
+      currentOffers = newOffers;
+      await act(async () => subscribe.mock.calls.forEach(([listener]) => void listener('active')));
+    },
+    respondWith(response: FakeResponse | Promise<FakeResponse>) {
+      currentResponse = response;
+    },
     async refetch(response: FakeResponse) {
       currentResponse = response;
       await act(async () => result.current.refetch());
@@ -71,4 +92,18 @@ test('a retry loads the offers', async () => {
   const { purchase, refetch } = await open({ status: 503 }, []);
   await refetch(ownsNothing);
   expect(purchase().offers).toEqual(offers);
+});
+
+test('while a payment for the item is pending, the page offers nothing that the user could pay for twice', async () => {
+  const { purchase, viewer } = await open(ownsNothing, []);
+  const payment = { viewer, assetId: 'film', isRent: true, sentMs: Date.now(), attributes: {} };
+  await act(() => savePendingPayment({ ...payment, assetId: 'other' }));
+  expect(purchase()).toMatchObject({ isPaymentPending: false, offers });
+  await act(() => savePendingPayment(payment));
+  expect(purchase()).toMatchObject({ isPaymentPending: true, offers: [], isOffersFetching: false });
+});
+
+afterEach(async () => {
+  jest.restoreAllMocks();
+  await closePendingPayments();
 });

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
+import { usePendingPayments } from 'src/components/payments/pendingPayments';
 import type { PageStyling } from 'src/config/types';
 import type { ContentMetadata } from 'src/services/content/types';
 import { getPurchasedContent } from 'src/store/stripe/actions';
@@ -23,6 +24,8 @@ export function usePurchaseOfItem({ item, isTemporary, pageStyle }: ItemForSale)
   const { start, modal } = usePurchase({ pageStyle });
   const { isOwned, expiresAt, isCertain, isLoading } = useOwnership({ item, isTemporary });
   const { data: offers, getOffers, isFetching } = useTvodOffersDataManager();
+  const hasPendingPayment = usePendingPayments().some(({ assetId }) => assetId === item.id);
+  const isPaymentPending = !isOwned && hasPendingPayment;
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the offers depend only on the item's id.
   useEffect(() => {
@@ -32,11 +35,14 @@ export function usePurchaseOfItem({ item, isTemporary, pageStyle }: ItemForSale)
   return {
     isOwned,
     expiresAt,
+    /** True while the client finds out whether an earlier payment for this item was made. */
+    isPaymentPending,
     /**
-     * Undefined if the offers could not be loaded, or if it is unknown whether the user has paid for the item already.
+     * Empty while a payment is pending, because the user could pay twice. Undefined if the offers could not be loaded,
+     * or if it is unknown whether the user has paid for the item already.
      */
-    offers: isCertain ? offers : undefined,
-    isOffersFetching: isTemporary || (!isOwned && (isFetching || isLoading)),
+    offers: isPaymentPending ? [] : isCertain ? offers : undefined,
+    isOffersFetching: isTemporary || (!isOwned && !isPaymentPending && (isFetching || isLoading)),
     refetch() {
       void getOffers(item);
       dispatch(getPurchasedContent());
