@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import type { ContentMetadata } from 'src/services/content/types';
 import { useIsLive } from 'src/services/time/useIsLive';
@@ -25,23 +25,32 @@ export function useOwnership({ item, isTemporary }: OwnershipOptions) {
   // Renders the page again when the rental has ended. At `expiresAt` itself the rental is still valid, so this happens
   // one millisecond later.
   useIsLive(0, expiresAt ? Date.parse(expiresAt) + 1 : undefined);
-  // When a rental ends, `lapsed` changes, and the purchases are loaded once. If the back end still lists the ended
-  // rental, `lapsed` stays the same, so they aren't loaded again and again.
-  const lapsed = hasLapsed ? expiresAt : undefined;
+  // When a rental ends, this key changes, and the purchases are loaded once. If the back end still lists the ended
+  // rental, the key stays the same, so they aren't loaded again and again.
+  const loadKey = `${id} ${hasLapsed ? expiresAt : ''}`;
+  const [loadedKey, setLoadedKey] = useState<string>();
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: new items and ended rentals load the purchases again.
   useEffect(() => {
-    if (isSignedIn && id && !isTemporary) dispatch(getPurchasedContent());
-  }, [dispatch, isSignedIn, id, isTemporary, lapsed]);
+    if (isSignedIn && id && !isTemporary) dispatch(getPurchasedContent({ onDone: () => setLoadedKey(loadKey) }));
+  }, [dispatch, isSignedIn, id, isTemporary, loadKey]);
+
+  const isPending = !requestSuccess(status) && !requestFailure(status);
+  const [wasCertain, setWasCertain] = useState(false);
+  useEffect(() => {
+    if (!isPending) setWasCertain(requestSuccess(status));
+  }, [isPending, status]);
+  // The client also loads the purchases while the page is open, for example each time the user returns to it. The
+  // offers must not disappear each time, so until the response arrives, the previous one counts.
+  const isLoading = loadedKey !== loadKey || (isPending && !wasCertain);
 
   return {
     isOwned,
     expiresAt,
     /**
-     * True if the latest request for the purchases has succeeded. An older list may lack what the user has paid for on
-     * another device.
+     * True if the purchases have loaded since the page shows this item. An older list may lack what the user has paid
+     * for on another device.
      */
-    isCertain: requestSuccess(status),
-    isLoading: !requestSuccess(status) && !requestFailure(status),
+    isCertain: !isLoading && !requestFailure(status),
+    isLoading,
   };
 }

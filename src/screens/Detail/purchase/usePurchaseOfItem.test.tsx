@@ -6,7 +6,7 @@ import { savePendingPayment } from 'src/components/payments/pendingPayments';
 import { closePendingPayments } from 'src/components/payments/testing/closePendingPayments';
 import { DEFAULT_PAGE_STYLING } from 'src/config/pageStyling';
 import { appState } from 'src/platform/appState';
-import { getPurchasedContentsSuccess } from 'src/store/stripe/actions';
+import { getPurchasedContent, getPurchasedContentsSuccess } from 'src/store/stripe/actions';
 import { delayedResponse, type FakeResponse, startStore } from 'src/store/testing/startStore';
 import { selectViewer } from 'src/store/user/selectors';
 import { usePurchaseOfItem } from './usePurchaseOfItem';
@@ -92,6 +92,15 @@ test('a retry loads the offers', async () => {
   const { purchase, refetch } = await open({ status: 503 }, []);
   await refetch(ownsNothing);
   expect(purchase().offers).toEqual(offers);
+});
+
+test('while the purchases load again, the offers stay', async () => {
+  const { purchase, dispatch, respondWith } = await open(ownsNothing, []);
+  const { response, arrive } = delayedResponse();
+  respondWith(response);
+  await act(async () => dispatch(getPurchasedContent()));
+  expect(purchase()).toMatchObject({ isOffersFetching: false, offers });
+  await act(async () => arrive(ownsNothing));
 });
 
 test('while a payment for the item is pending, the page offers nothing that the user could pay for twice', async () => {
