@@ -103,6 +103,15 @@ test('while the purchases load again, the offers stay', async () => {
   await act(async () => arrive(ownsNothing));
 });
 
+test('on return to the client, an open page gets today’s prices', async () => {
+  const { purchase, comeBackTo } = await open(ownsNothing, []);
+  const nowMs = Date.now();
+  jest.spyOn(Date, 'now').mockReturnValue(nowMs + 24 * 3_600_000);
+  const newOffers = [{ offerId: 'rent', price: 5900 }];
+  await comeBackTo(newOffers);
+  expect(purchase().offers).toEqual(newOffers);
+});
+
 test('while a payment for the item is pending, the page offers nothing that the user could pay for twice', async () => {
   const { purchase, viewer } = await open(ownsNothing, []);
   const payment = { viewer, assetId: 'film', isRent: true, sentMs: Date.now(), attributes: {} };

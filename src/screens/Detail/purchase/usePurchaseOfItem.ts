@@ -1,7 +1,10 @@
-import { useEffect } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect } from 'react';
 import { useDispatch } from 'react-redux';
 import { usePendingPayments } from 'src/components/payments/pendingPayments';
 import type { PageStyling } from 'src/config/types';
+import { onForeground } from 'src/platform/appState/onForeground';
+import { useStableCallback } from 'src/platform/react/useStableCallback';
 import type { ContentMetadata } from 'src/services/content/types';
 import { getPurchasedContent } from 'src/store/stripe/actions';
 import { useOwnership } from './useOwnership';
@@ -23,7 +26,7 @@ export function usePurchaseOfItem({ item, isTemporary, pageStyle }: ItemForSale)
   const dispatch = useDispatch();
   const { start, modal } = usePurchase({ pageStyle });
   const { isOwned, expiresAt, isCertain, isLoading } = useOwnership({ item, isTemporary });
-  const { data: offers, getOffers, isFetching } = useTvodOffersDataManager();
+  const { data: offers, getOffers, isOutdated, isFetching } = useTvodOffersDataManager();
   const hasPendingPayment = usePendingPayments().some(({ assetId }) => assetId === item.id);
   const isPaymentPending = !isOwned && hasPendingPayment;
 
@@ -31,6 +34,16 @@ export function usePurchaseOfItem({ item, isTemporary, pageStyle }: ItemForSale)
   useEffect(() => {
     if (!isOwned && !isTemporary) void getOffers(item);
   }, [isOwned, isTemporary, getOffers, item.id]);
+
+  const updatePrices = useStableCallback(() => {
+    if (!isOwned && !isTemporary && isOutdated()) void getOffers(item);
+  });
+  useFocusEffect(
+    useCallback(() => {
+      updatePrices();
+      return onForeground(updatePrices);
+    }, []),
+  );
 
   return {
     isOwned,

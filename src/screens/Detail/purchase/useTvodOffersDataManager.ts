@@ -3,8 +3,12 @@ import { useStore } from 'react-redux';
 import type { PurchaseOffer } from 'src/services/content/getPurchaseAssetObj';
 import type { ContentMetadata } from 'src/services/content/types';
 import { getTavorinOffers } from 'src/services/data-manager/purchases';
+import { TimeUnit } from 'src/services/time/TimeUnit';
 import type { StoreState } from 'src/store/state';
 import { selectAccessToken, selectLanguage, selectUserEntitlementTag } from 'src/store/user/selectors';
+
+/** Prices change rarely, and a glance at the phone's notifications should not reload them. */
+const MAX_AGE_MS = TimeUnit.MINUTES.toMillis(1);
 
 /**
  * Loads what an item can be rented or bought for. `isFetching` is true from the start, because an item without offers
@@ -15,6 +19,7 @@ export function useTvodOffersDataManager() {
   const [data, setData] = useState<PurchaseOffer[]>();
   const [isFetching, setIsFetching] = useState(true);
   const latestCall = useRef(0);
+  const loadedMs = useRef<number>(undefined);
 
   const getOffers = useCallback(
     async (item: ContentMetadata) => {
@@ -36,11 +41,15 @@ export function useTvodOffersDataManager() {
         accessToken: selectAccessToken(state),
       });
       if (thisCall !== latestCall.current) return;
+      loadedMs.current = Date.now();
       setData(offers);
       setIsFetching(false);
     },
     [store],
   );
 
-  return { data, getOffers, isFetching };
+  /** Whether the offers were loaded so long ago that the prices may have changed. */
+  const isOutdated = () => loadedMs.current !== undefined && Date.now() - loadedMs.current > MAX_AGE_MS;
+
+  return { data, getOffers, isOutdated, isFetching };
 }
