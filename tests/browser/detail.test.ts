@@ -13,6 +13,7 @@ import {
 } from './support/client';
 import { isPlaying, pressControl } from './support/player';
 import { card } from './support/rows';
+import { until } from './support/until';
 
 const client = clientWithDemo();
 
@@ -248,6 +249,27 @@ test('a link to play a rental opens its offers until it is paid for, and then pl
   await watchButton(page).waitFor();
   await page.close();
   await isPlaying(await client.open({ query: `link=${link}` }));
+});
+
+test('a film that was being paid for when the client was closed is not for sale again, and can then be watched', async () => {
+  const PAYMENT = '/v1/transactions/purchase';
+  const first = await openSignedIn(RENTAL);
+  await client.control('POST', 'faults', { path: PAYMENT, delayMs: 15_000 });
+  await first.getByTestId('dp_rent_button').click();
+  await first
+    .frameLocator('iframe')
+    .getByText(/49\.00/)
+    .click();
+  await until('the payment', async () => (await client.requests(PAYMENT)).length);
+  await first.close();
+
+  const page = await client.open();
+  await isInTabs(page);
+  await openLink(page, RENTAL);
+  await page.getByText('Vi sjekker betalingen din.').waitFor();
+  assert.equal(await page.getByTestId('dp_rent_button').count(), 0);
+  await watchButton(page).waitFor();
+  assert.equal((await client.requests(PAYMENT)).length, 1);
 });
 
 test('a user abroad sees an error before paying for a film, and after a link to play one', async () => {
