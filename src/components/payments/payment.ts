@@ -1,7 +1,7 @@
 import { activePurchase, type Purchase } from 'src/services/content/activePurchase';
 import { flag, listOf, type Read, record, text, time, withDefault } from 'src/services/records/readers';
 import { TimeUnit } from 'src/services/time/TimeUnit';
-import type { TrackingAttributes } from 'src/tracking/events/types';
+import type { PurchaseAttributes } from 'src/tracking/events/eventAttributes';
 
 /** A payment that the client has sent, and whose outcome it doesn't know yet. */
 const readPayment = record(
@@ -12,7 +12,7 @@ const readPayment = record(
     isRent: withDefault(flag, false),
     sentMs: time,
     /** The attributes of the purchase for analytics. */
-    attributes: (value): TrackingAttributes => (typeof value === 'object' ? { ...value } : {}),
+    attributes: (value): PurchaseAttributes => (typeof value === 'object' ? { ...value } : {}),
   },
   'viewer',
   'assetId',

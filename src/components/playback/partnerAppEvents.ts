@@ -7,6 +7,7 @@ import { StreamOrigin } from 'src/services/playback/playerConstants';
 import type { PlaybackOrigin } from 'src/store/player/types';
 import { SWRVE_MOVIE_VIEWED, SWRVE_SERIES_VIEWED, SWRVE_VIDEO_PLAYED } from 'src/tracking/events/eventNames';
 import { getTrackingPlaybackAttributes } from 'src/tracking/events/playbackAttributes';
+import type { Track } from 'src/tracking/events/types';
 import { movieViewedAttributes, seriesViewedAttributes } from 'src/tracking/events/viewedAttributes';
 
 interface PartnerPlayback {
@@ -36,12 +37,13 @@ export function partnerPlayedAttributes({ item, provider, channel, origin }: Par
   });
 }
 
-export function partnerViewedEvent({ item, provider, channel }: PartnerPlayback, localHour: number) {
+export function trackPartnerViewed(track: Track, { item, provider, channel }: PartnerPlayback, localHour: number) {
   if (!item.season_no && !item.episode_no) {
     const view = { contentProvider: provider?.name ?? '', lengthMinutes: lengthSeconds(item) / 60, localHour };
-    return { event: SWRVE_MOVIE_VIEWED, attributes: movieViewedAttributes(item, view) };
+    track(SWRVE_MOVIE_VIEWED, movieViewedAttributes(item, view));
+    return;
   }
   const contentProvider = provider?.name ?? String(channel?.contentProviderId ?? '');
   const view = { contentProvider, lengthMinutes: item.duration, localHour };
-  return { event: SWRVE_SERIES_VIEWED, attributes: seriesViewedAttributes(item, view) };
+  track(SWRVE_SERIES_VIEWED, seriesViewedAttributes(item, view));
 }

@@ -11,7 +11,7 @@ import { selectChannelById, selectContentProvidersById } from 'src/store/stripe/
 import { selectStatusForPartner } from 'src/store/user/selectors';
 import { useTracking } from 'src/tracking/context/useTracking';
 import { SWRVE_VIDEO_PLAYED } from 'src/tracking/events/eventNames';
-import { partnerPlayedAttributes, partnerViewedEvent } from './partnerAppEvents';
+import { partnerPlayedAttributes, trackPartnerViewed } from './partnerAppEvents';
 
 const VIEWED_AFTER_MS = 1000;
 
@@ -31,10 +31,7 @@ export function usePartnerAppPress(item: ContentMetadata, getOrigin: () => Playb
     const channel = selectChannelById(item.channel_id || item.id)(state);
     const playback = { item, provider, channel, origin: getOrigin() };
     track(SWRVE_VIDEO_PLAYED, partnerPlayedAttributes(playback));
-    setTimeout(() => {
-      const { event, attributes } = partnerViewedEvent(playback, new Date().getHours());
-      track(event, attributes);
-    }, VIEWED_AFTER_MS);
+    setTimeout(() => trackPartnerViewed(track, playback, new Date().getHours()), VIEWED_AFTER_MS);
 
     const status = provider?.partnerId ? selectStatusForPartner(provider.partnerId)(state) : undefined;
     if (status === ProviderPartnerStatus.NOT_ACTIVATED) {

@@ -14,6 +14,7 @@ import {
   logoutRequest,
   logoutSuccess,
 } from 'src/store/user/actions';
+import { SWRVE_PAGE_VIEW, SWRVE_SEARCH, SWRVE_VIDEO_LOAD } from '../events/eventNames';
 import { trackingService } from '../service/sharedTrackingService';
 import { TrackingContextProvider } from './TrackingContextProvider';
 import { useTracking } from './useTracking';
@@ -136,17 +137,17 @@ test('the sign-in of a guest is reported, although the client signs the guest ou
 
 test('screens can only send known events, and only while the systems run', () => {
   const { result } = renderHook(useTracking);
-  result.current('Search');
+  result.current(SWRVE_SEARCH);
   trackingService.isInitialized = true;
-  result.current('Video Load');
-  result.current('Page View', { page_name: 'HOME' });
+  result.current(SWRVE_VIDEO_LOAD);
+  result.current(SWRVE_PAGE_VIEW, { page_name: 'HOME' });
   expect(takeEvents()).toEqual([['Page View', { page_name: 'HOME' }]]);
 });
 
 test('a delayed event is dropped when its screen sends another one or unmounts', async () => {
   trackingService.isInitialized = true;
   const [one, other] = [renderHook(useTrackingWithTimeout), renderHook(useTrackingWithTimeout)];
-  const view = ({ result }: typeof one, page_name: string) => result.current(1000, 'Page View', { page_name });
+  const view = ({ result }: typeof one, page_name: string) => result.current(1000, SWRVE_PAGE_VIEW, { page_name });
   view(one, 'A');
   view(other, 'B');
   await wait(500);

@@ -1,92 +1,142 @@
+import type { ContentMetadata } from 'src/services/content/types';
+import type { createdAttributes, updatedAttributes } from 'src/services/profiles/profileEvents';
+import type { ACTIVATION_TYPE, PROFILE_TYPE } from 'src/services/profiles/profileTypes';
+import type {
+  MovieViewedAttributes,
+  PlaybackAttributes,
+  PurchaseAttributes,
+  SelectionAttributes,
+  SeriesViewedAttributes,
+} from './eventAttributes';
+import type { TrackingEvent } from './types';
+
+const allowedEvents: string[] = [];
+/** The events that screens may send to the tracking systems. */
+export const ALLOWED_TRACKING_EVENTS: readonly string[] = allowedEvents;
+
+/** Declares an event that screens may send, and the attributes that they send with it. */
+function allowed<Attributes = NoAttributes>(name: string) {
+  allowedEvents.push(name);
+  return name as TrackingEvent<Attributes>;
+}
+type NoAttributes = Record<string, never>;
+
+/** An event of the player. */
+export type PlaybackEvent = TrackingEvent<PlaybackAttributes>;
+
 // Session and account
-export const SWRVE_APP_OPEN = 'App Open';
-export const SWRVE_LOG_IN = 'Log In';
-export const SWRVE_GUEST_LOG_IN = 'Guest Log In';
-export const SWRVE_SESSION_END = 'Session End';
-export const SWRVE_PAGE_VIEW = 'Page View';
-export const SWRVE_PRIVACY_SET = 'Privacy Preference Set';
+export const SWRVE_APP_OPEN = allowed('App Open');
+export const SWRVE_LOG_IN = allowed<{ type: 'Apple SSO' | 'VQ'; apple_sso_state: '' }>('Log In');
+export const SWRVE_GUEST_LOG_IN = allowed('Guest Log In');
+/** The duration is in seconds. */
+export const SWRVE_SESSION_END = allowed<{ duration?: number }>('Session End');
+export const SWRVE_PAGE_VIEW = allowed<{ page_name: string | undefined }>('Page View');
+export const SWRVE_PRIVACY_SET = allowed<{ preference_name: string | undefined; status: 'True' | 'False' }>(
+  'Privacy Preference Set',
+);
 
 // Playback
-export const SWRVE_LIVE_TV_VIEWED = 'Live-TV Viewed';
-export const SWRVE_SERIES_VIEWED = 'Series Viewed';
-export const SWRVE_MOVIE_VIEWED = 'Movie Viewed';
-export const SWRVE_VIDEO_SELECTED = 'Video Selected';
-export const SWRVE_VIDEO_PLAYED = 'Video Played';
+export const SWRVE_LIVE_TV_VIEWED = allowed<{
+  channel_id: number;
+  channel_name: string | undefined;
+  content_provider: string | undefined;
+  local_hour: number;
+  program_id: string | undefined;
+  program_name: string | undefined;
+  stream_origin: string;
+}>('Live-TV Viewed');
+export const SWRVE_SERIES_VIEWED = allowed<SeriesViewedAttributes>('Series Viewed');
+export const SWRVE_MOVIE_VIEWED = allowed<MovieViewedAttributes>('Movie Viewed');
+export const SWRVE_VIDEO_SELECTED = allowed<SelectionAttributes>('Video Selected');
+export const SWRVE_VIDEO_PLAYED = allowed<PlaybackAttributes>('Video Played');
 /**
  * The event for a video that fails to play. Its name is "Video Played", too, because dashboards recognise failures by
  * the attributes. Nothing in the client uses this constant.
  */
-export const SWRVE_VIDEO_PLAYED_FAILED = 'Video Played';
-export const SWRVE_VIDEO_PAUSED = 'Video Paused';
-export const SWRVE_VIDEO_RESUMED = 'Video Resumed';
-export const SWRVE_VIDEO_END = 'Video End';
-export const SWRVE_SCREENCAST_USED = 'Screencast Used';
-export const SWRVE_PIP_ACTION = 'Picture In Picture';
+export const SWRVE_VIDEO_PLAYED_FAILED = SWRVE_VIDEO_PLAYED;
+export const SWRVE_VIDEO_PAUSED = allowed<PlaybackAttributes>('Video Paused');
+export const SWRVE_VIDEO_RESUMED = allowed<PlaybackAttributes>('Video Resumed');
+export const SWRVE_VIDEO_END = allowed<PlaybackAttributes>('Video End');
+export const SWRVE_SCREENCAST_USED = allowed<{
+  screencast_method: 'AirPlay' | 'Chromecast';
+  series_name: string | undefined;
+  video_name: string | undefined;
+  local_hour: number;
+  content_type: string;
+  asset_id: string | undefined;
+}>('Screencast Used');
+export const SWRVE_PIP_ACTION = allowed<{ 'Pip Action': 'open' | 'close' }>('Picture In Picture');
 
 // For the audience measurement only
-export const SWRVE_VIDEO_LOAD = 'Video Load';
-export const AD_BREAK = 'Ad Break';
-export const END_AD_BREAK = 'End Ad Break';
+export const SWRVE_VIDEO_LOAD = 'Video Load' as PlaybackEvent;
+export const AD_BREAK = 'Ad Break' as PlaybackEvent;
+export const END_AD_BREAK = 'End Ad Break' as PlaybackEvent;
 
 // Discovery
-export const SWRVE_SEARCH = 'Search';
-export const SWRVE_SEARCH_RESULTS = 'Search Results';
-export const SWRVE_EXTERNAL_URL_TRIGGERED = 'External URL Triggered';
-export const SWRVE_EDITORIAL_SELECTED = 'Editorial Selected';
-export const SWRVE_EXTERNAL_APP_OPENED = 'External App Opened';
-export const SWRVE_ADDED_TO_FAVORITES = 'Added to Favorites';
-export const SWRVE_REMOVED_FROM_FAVORITES = 'Removed From Favorites';
+export const SWRVE_SEARCH = allowed<{ searched_from: string; keyword_searched: string; triggered_by: string }>(
+  'Search',
+);
+export const SWRVE_SEARCH_RESULTS = allowed<{
+  keyword_searched: string;
+  number_of_results: string;
+  content_type: string;
+}>('Search Results');
+export const SWRVE_EXTERNAL_URL_TRIGGERED = allowed<{ url_string: string; link_type: string | undefined }>(
+  'External URL Triggered',
+);
+export const SWRVE_EDITORIAL_SELECTED = allowed<{
+  title: string | undefined;
+  action_name: string | undefined;
+  action_type: string | undefined;
+  screen_selected_from: string;
+  section_selected_from: string;
+  action_url?: string;
+  action_page_name?: string;
+  action_application?: string;
+}>('Editorial Selected');
+export const SWRVE_EXTERNAL_APP_OPENED = allowed<{
+  access_point: string;
+  access_point_code: number;
+  external_application_id: string;
+}>('External App Opened');
+
+type FavoriteAttributes = {
+  asset_id: string | undefined;
+  content_provider: string;
+  content_type: string;
+  genre_of_video: ContentMetadata['genres'];
+  name: string | undefined;
+};
+export const SWRVE_ADDED_TO_FAVORITES = allowed<
+  FavoriteAttributes & {
+    section_title_added_from: string;
+    screen_selected_from: string | undefined;
+    section_selected_from: string;
+  }
+>('Added to Favorites');
+export const SWRVE_REMOVED_FROM_FAVORITES = allowed<FavoriteAttributes>('Removed From Favorites');
 
 // Purchases
-export const SWRVE_BUY_NOW_SELECTED = 'Buy Now Selected';
-export const SWRVE_BUY_SUCCESSFUL = 'Buy Successful';
-export const SWRVE_BUY_UNSUCCESSFUL = 'Buy Unsuccessful';
-export const SWRVE_RENT_NOW_SELECTED = 'Rent Now Selected';
-export const SWRVE_RENT_SUCCESSFUL = 'Rent Successful';
-export const SWRVE_RENT_UNSUCCESSFUL = 'Rent Unsuccessful';
+export const SWRVE_BUY_NOW_SELECTED = allowed<PurchaseAttributes>('Buy Now Selected');
+export const SWRVE_BUY_SUCCESSFUL = allowed<PurchaseAttributes>('Buy Successful');
+export const SWRVE_BUY_UNSUCCESSFUL = allowed<PurchaseAttributes>('Buy Unsuccessful');
+export const SWRVE_RENT_NOW_SELECTED = allowed<PurchaseAttributes>('Rent Now Selected');
+export const SWRVE_RENT_SUCCESSFUL = allowed<PurchaseAttributes>('Rent Successful');
+export const SWRVE_RENT_UNSUCCESSFUL = allowed<PurchaseAttributes>('Rent Unsuccessful');
 
 // Profiles
-export const SWRVE_PROFILE_CREATED = 'Profile Created';
-export const SWRVE_PROFILE_UPDATED = 'Profile Updated';
-export const SWRVE_PROFILE_DELETED = 'Profile Deleted';
-export const SWRVE_PROFILE_ACTIVATED = 'Profile Activated';
-
-/** The events that screens may send to the tracking systems. */
-export const ALLOWED_TRACKING_EVENTS: readonly string[] = [
-  SWRVE_APP_OPEN,
-  SWRVE_LOG_IN,
-  SWRVE_SESSION_END,
-  SWRVE_LIVE_TV_VIEWED,
-  SWRVE_SERIES_VIEWED,
-  SWRVE_MOVIE_VIEWED,
-  SWRVE_VIDEO_PLAYED,
-  SWRVE_VIDEO_END,
-  SWRVE_VIDEO_PAUSED,
-  SWRVE_VIDEO_RESUMED,
-  SWRVE_PAGE_VIEW,
-  SWRVE_GUEST_LOG_IN,
-  SWRVE_PRIVACY_SET,
-  SWRVE_SEARCH,
-  SWRVE_SEARCH_RESULTS,
-  SWRVE_EXTERNAL_URL_TRIGGERED,
-  SWRVE_VIDEO_SELECTED,
-  SWRVE_EDITORIAL_SELECTED,
-  SWRVE_ADDED_TO_FAVORITES,
-  SWRVE_REMOVED_FROM_FAVORITES,
-  SWRVE_RENT_NOW_SELECTED,
-  SWRVE_RENT_SUCCESSFUL,
-  SWRVE_RENT_UNSUCCESSFUL,
-  SWRVE_BUY_NOW_SELECTED,
-  SWRVE_BUY_SUCCESSFUL,
-  SWRVE_BUY_UNSUCCESSFUL,
-  SWRVE_SCREENCAST_USED,
-  SWRVE_EXTERNAL_APP_OPENED,
-  SWRVE_PROFILE_DELETED,
-  SWRVE_PROFILE_CREATED,
-  SWRVE_PROFILE_ACTIVATED,
-  SWRVE_PROFILE_UPDATED,
-  SWRVE_PIP_ACTION,
-];
+export const SWRVE_PROFILE_CREATED = allowed<ReturnType<typeof createdAttributes>>('Profile Created');
+export const SWRVE_PROFILE_UPDATED = allowed<ReturnType<typeof updatedAttributes>>('Profile Updated');
+export const SWRVE_PROFILE_DELETED = allowed<{
+  profile_id: string;
+  profile_type: PROFILE_TYPE;
+  active_profile: boolean;
+}>('Profile Deleted');
+export const SWRVE_PROFILE_ACTIVATED = allowed<{
+  profile_id: string;
+  profile_type: PROFILE_TYPE;
+  activation_type: ACTIVATION_TYPE;
+}>('Profile Activated');
 
 /** The player's mini guide, as the origin of playback and as the name of a page. */
 export const SWRVE_PLAYED_FROM_MINI_EPG = 'MINI_EPG';

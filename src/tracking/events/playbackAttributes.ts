@@ -2,8 +2,8 @@ import type { ChannelMetadata, ContentMetadata } from 'src/services/content/type
 import { translate } from 'src/services/locale/translationSetup';
 import { TimeUnit } from 'src/services/time/TimeUnit';
 import type { PlaybackOrigin } from 'src/store/player/types';
+import type { PlaybackAttributes } from './eventAttributes';
 import { SWRVE_VIDEO_END, SWRVE_VIDEO_PAUSED, SWRVE_VIDEO_PLAYED, SWRVE_VIDEO_RESUMED } from './eventNames';
-import type { TrackingAttributes } from './types';
 import { checkVideoTypeMixpanel, checkVideoTypeSwrve } from './videoTypes';
 
 export interface PlaybackState {
@@ -40,7 +40,7 @@ function percentOf(duration: number, time: number): number {
   return percent > 0 ? Math.round(percent * 100) / 100 : 0;
 }
 
-function contentAttributes(item: ContentMetadata = {}): TrackingAttributes {
+function contentAttributes(item: ContentMetadata = {}): PlaybackAttributes {
   if (!isSeriesItem(item)) return { content_type_mixpanel: 'single', video_name_mixpanel: item.title || undefined };
   return {
     content_type_mixpanel: 'series',
@@ -51,7 +51,7 @@ function contentAttributes(item: ContentMetadata = {}): TrackingAttributes {
   };
 }
 
-function channelAttributes({ isLive, isCatchup, isStartOver, liveChannel }: PlaybackState): TrackingAttributes {
+function channelAttributes({ isLive, isCatchup, isStartOver, liveChannel }: PlaybackState): PlaybackAttributes {
   return isLive || isCatchup || isStartOver ? { channel_name: liveChannel?.title } : {};
 }
 
@@ -59,7 +59,7 @@ function channelAttributes({ isLive, isCatchup, isStartOver, liveChannel }: Play
  * Returns the attributes that depend on the event. Swrve gets how long the user has watched, and Mixpanel how far the
  * video has played.
  */
-export function getPlaybackAttributesByEvent(playback: PlaybackState): TrackingAttributes {
+export function getPlaybackAttributesByEvent(playback: PlaybackState): PlaybackAttributes {
   const { event, isLive, videoItem, videoDuration = 0, playerTimeOnScreen = 0, playerCurrentTime = 0 } = playback;
   const watchedPercent = isLive ? 0 : percentOf(videoDuration, playerTimeOnScreen);
   const playedPercent = isLive ? 0 : percentOf(videoDuration, playerCurrentTime);
@@ -115,7 +115,7 @@ export function getNameOfVideoField({
   return { name_of_video: code ? `${title} ${code}` : title };
 }
 
-export function getRouteAttributes(swrveData: PlaybackOrigin = {}): TrackingAttributes {
+export function getRouteAttributes(swrveData: PlaybackOrigin = {}): PlaybackAttributes {
   const { playedFrom, stripeName, isBingeWatching, streamOrigin } = swrveData;
   return {
     ...(playedFrom && { screen_selected_from: playedFrom }),
@@ -129,7 +129,7 @@ export function getRouteAttributes(swrveData: PlaybackOrigin = {}): TrackingAttr
  * Returns the attributes of a playback event for both tracking systems. Each system leaves out those that are meant for
  * the other.
  */
-export function getTrackingPlaybackAttributes(playback: PlaybackState): TrackingAttributes {
+export function getTrackingPlaybackAttributes(playback: PlaybackState): PlaybackAttributes {
   const { videoItem } = playback;
   return {
     asset_id: videoItem?.id,

@@ -2,7 +2,7 @@ import { isLiveContent } from 'src/services/content/airTimes';
 import { MetadataTypes, PlayingAssetType } from 'src/services/content/enumerations';
 import { isEpisode, isSeries } from 'src/services/content/typeGuards';
 import type { ChannelMetadata, ContentMetadata } from 'src/services/content/types';
-import type { TrackingAttributes } from './types';
+import type { SelectionAttributes } from './eventAttributes';
 
 const isOfSeries = (item: ContentMetadata) => isEpisode(item) || isSeries(item);
 const isSingle = ({ type }: ContentMetadata) => type === MetadataTypes.MOVIE || type === MetadataTypes.OTHER;
@@ -40,7 +40,7 @@ interface SelectedFrom {
 export function selectionAttributes(
   item: ContentMetadata,
   { moduleTitle, pageTitle, contentProvider, liveChannel }: SelectedFrom,
-): TrackingAttributes {
+): SelectionAttributes {
   const { air_time_start: start, air_time_end: end } = item;
   const airedMinutes = start && end ? (end - start) / 60 : '0';
   return {

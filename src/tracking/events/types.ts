@@ -4,13 +4,18 @@
  */
 export type TrackingAttributes = Readonly<Record<string, unknown>>;
 
+declare const attributesOfEvent: unique symbol;
+
+/** The name of an event that is sent with these attributes. At run time, it is a plain text. */
+export type TrackingEvent<Attributes = TrackingAttributes> = string & { readonly [attributesOfEvent]: Attributes };
+
 /**
- * Sends one event. `superProperties` are added to the counters and lists of the running session. `videoCompleted` marks
- * the end of a video that was watched to its end.
+ * Sends one event, with the attributes that `eventNames.ts` declares for it. `superProperties` are added to the counters
+ * and lists of the running session. `videoCompleted` marks the end of a video that was watched to its end.
  */
-export type Track = (
-  event: string,
-  attributes?: TrackingAttributes,
+export type Track = <Attributes extends TrackingAttributes>(
+  event: TrackingEvent<Attributes>,
+  attributes?: NoInfer<Attributes>,
   superProperties?: TrackingAttributes,
   videoCompleted?: boolean,
 ) => void;

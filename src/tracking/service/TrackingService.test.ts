@@ -1,4 +1,5 @@
 import type { MonitoringSystem } from 'src/services/data-manager/monitoringSystems';
+import { SWRVE_PAGE_VIEW, SWRVE_SEARCH } from '../events/eventNames';
 import { ITrackingSystem, type TrackedEvent } from './ITrackingSystem';
 import { TrackingService } from './TrackingService';
 import type { TrackingProps } from './types';
@@ -54,9 +55,9 @@ test('events reach every system that is not disabled, and a disabled service sen
   const [running, disabled] = [new SlowSystem(), new SlowSystem()];
   const service = new TrackingService([running, disabled]);
   disabled.disableSystem();
-  service.track('Search');
+  service.track(SWRVE_SEARCH);
   service.disableService();
-  service.track('Page View');
+  service.track(SWRVE_PAGE_VIEW);
   expect([running.sent, disabled.sent]).toEqual([['Search'], []]);
 });
 

@@ -24,7 +24,7 @@ const mixPanelCountries: Readonly<Record<string, string>> = {
 const SWRVE_ONLY = new Set(['percent_watched', 'video_completed']);
 
 /** These events don't contain how the user came to the video, because "Video Played" has already reported it. */
-const EVENTS_WITHOUT_ROUTE = [SWRVE_VIDEO_END, SWRVE_VIDEO_RESUMED, SWRVE_VIDEO_PAUSED];
+const EVENTS_WITHOUT_ROUTE: readonly string[] = [SWRVE_VIDEO_END, SWRVE_VIDEO_RESUMED, SWRVE_VIDEO_PAUSED];
 const ROUTE_PROPERTIES = [
   'Screen Selected From',
   'Section Title Played From',

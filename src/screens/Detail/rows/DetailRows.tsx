@@ -9,7 +9,7 @@ import { DATASOURCE_REQUEST_METHODS_3 } from 'src/environments/dataSourceMethods
 import type { FavoriteTypes } from 'src/services/content/favorites';
 import type { ContentMetadata } from 'src/services/content/types';
 import { getDetailPageIntent } from 'src/services/navigation/pageIntents';
-import type { TrackingAttributes } from 'src/tracking/events/types';
+import type { TrackLater } from 'src/tracking/context/useTrackingWithTimeout';
 import type { StackNavigation } from '../../screenProps';
 import { RelatedContentStripe } from './RelatedContentStripe';
 import { useOpenDetails } from './useOpenDetails';
@@ -26,7 +26,7 @@ interface DetailRowsProps {
   channelId?: string;
   /** The row that this page was opened from. */
   stripeTitle?: string;
-  trackLater: (delayMs: number, event: string, attributes?: TrackingAttributes) => void;
+  trackLater: TrackLater;
 }
 
 const isRelatedContent = ({ datasource }: AppModuleConfig) =>

@@ -3,9 +3,9 @@ import type { TileItem } from 'src/components/tiles/content/tileItem';
 import { isPersonMetadata } from 'src/services/content/typeGuards';
 import type { ContentMetadata } from 'src/services/content/types';
 import { NAVIGATION_BACK, SCREEN } from 'src/services/navigation/screens';
+import type { TrackLater } from 'src/tracking/context/useTrackingWithTimeout';
 import { SWRVE_VIDEO_SELECTED } from 'src/tracking/events/eventNames';
 import { getVideoType } from 'src/tracking/events/selectionAttributes';
-import type { TrackingAttributes } from 'src/tracking/events/types';
 import { EventName, TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
 import type { StackNavigation } from '../../screenProps';
 
@@ -20,10 +20,7 @@ interface Origin {
 }
 
 /** Returns a function that opens an item of a row in a new details page above this one. */
-export function useOpenDetails(
-  navigation: StackNavigation,
-  trackLater: (delayMs: number, event: string, attributes?: TrackingAttributes) => void,
-) {
+export function useOpenDetails(navigation: StackNavigation, trackLater: TrackLater) {
   return useCallback(
     (tile: TileItem, { sectionTitle, prevScreen, stripeTitle }: Origin) => {
       const item = tile as ContentMetadata;

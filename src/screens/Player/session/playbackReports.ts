@@ -4,6 +4,7 @@ import type { ContentMetadata } from 'src/services/content/types';
 import { StreamOrigin, YOSPACE_DAI_SYSTEM } from 'src/services/playback/playerConstants';
 import { TimeUnit } from 'src/services/time/TimeUnit';
 import {
+  type PlaybackEvent,
   SWRVE_LIVE_TV_VIEWED,
   SWRVE_MOVIE_VIEWED,
   SWRVE_PAGE_VIEW,
@@ -39,7 +40,7 @@ function sessionProperties(item: ContentMetadata, completedName: unknown, isComp
 }
 
 /** Reports to the tracking systems what is played. */
-export function playbackReports(player: Player, onTrackedEvent: (event: string) => void) {
+export function playbackReports(player: Player, onTrackedEvent: (event: PlaybackEvent) => void) {
   const { ports } = player;
   let playedSinceMs = 0;
   let cancelLiveViewed = () => {};

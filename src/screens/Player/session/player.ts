@@ -6,6 +6,7 @@ import type { PictureInPicture } from 'src/platform/pictureInPicture/types';
 import type { VideoAdEvent, VideoFailure, VideoLoad, VideoProgress } from 'src/platform/video/types';
 import type { ContentMetadata } from 'src/services/content/types';
 import type { ClientStore } from 'src/store/core/store';
+import type { PlaybackEvent } from 'src/tracking/events/eventNames';
 import type { Track } from 'src/tracking/events/types';
 import type { DerivedState } from './derivedState';
 import type { PlayerState } from './playerState';
@@ -163,7 +164,7 @@ export interface PlayerOperations {
   handlePressPlayItem(): void;
   playNextEpisode(next: ContentMetadata, trigger: NextEpisodeTrigger): void;
 
-  track(event: string, silent?: boolean): void;
+  track(event: PlaybackEvent, silent?: boolean): void;
   trackPage(name: string | undefined): void;
   trackPosition(position: number, skipPlayReport?: boolean, reportOnly?: boolean): void;
   nielsenPlayReport(startSeconds: number): void;

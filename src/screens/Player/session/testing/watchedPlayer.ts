@@ -258,9 +258,9 @@ export function watchedPlayer(channels: ContentMetadata[] = [], programs?: Conte
       cameFromDetails: () => false,
     },
     saveBookmark: (bookmark) => bookmarks.push(bookmark),
-    track(event, details = {}) {
+    track(event, details) {
       events.push(event);
-      attributes.push(details);
+      attributes.push(details ?? {});
     },
     reportView: () => views.push(player.state.currentItem?.id),
     enterFullScreen: () => {},
