@@ -1,5 +1,6 @@
 import { EXTRA_IMAGE_SIZE_NAMES } from 'src/environments/builtInPages';
 import type { createDesignScale } from 'src/platform/screen/designScale';
+import type { CCQCcModuleTemplate } from './libraryAliases';
 import type { CardGeometry, ModuleStyle } from './types';
 
 /** A size in the design, for phones and for tablets. */
@@ -21,18 +22,33 @@ interface CardDesign {
   image: readonly [width: number, height: number];
   extras?: Pick<CardGeometry, 'hasSubTitle' | 'titleAlign'>;
   logo?: ModuleStyle['logo'];
+  /** Whether the picture is upright. The back end has to crop the pictures for that. */
+  isUpright?: readonly [onPhones: boolean, onTablets: boolean];
+  /** Whether the card is a small poster, which contains the title. A grid has more columns of these. */
+  isPoster?: true;
+  /** Whether the title is below the picture. */
+  hasTitleBelow?: true;
 }
 
 const GAP: DesignSize = [8, 16];
 const CORNERS: DesignSize = [4, 4];
 const small: DesignSize = [104, 132];
+const UPRIGHT = [true, true] as const;
 
 const landscape: CardDesign = { width: [216, 206], height: [122, 116], image: [600, 338] };
 
-const cardDesigns: Readonly<Record<string, CardDesign>> = {
-  LANDSCAPE_M: { width: [216, 206], collectionWidth: [160, 206], aspectRatio: 16 / 9, image: [600, 338] },
-  LANDSCAPE_S: { width: small, fixedHeight: [59, 74], aspectRatio: 16 / 9, image: [408, 230] },
-  PORTRAIT: { width: small, aspectRatio: 2 / 3, image: [748, 1120] },
+type CardTemplate = Exclude<CCQCcModuleTemplate['name'], 'GALLERY' | 'BUTTON' | 'UNKNOWN'>;
+
+const cardDesigns: Readonly<Record<CardTemplate, CardDesign>> = {
+  LANDSCAPE_M: {
+    width: [216, 206],
+    collectionWidth: [160, 206],
+    aspectRatio: 16 / 9,
+    image: [600, 338],
+    hasTitleBelow: true,
+  },
+  LANDSCAPE_S: { width: small, fixedHeight: [59, 74], aspectRatio: 16 / 9, image: [408, 230], hasTitleBelow: true },
+  PORTRAIT: { width: small, aspectRatio: 2 / 3, image: [748, 1120], isUpright: UPRIGHT, isPoster: true },
   SQUARE_SQUARED: { width: small, aspectRatio: 1, image: [384, 384], logo: { top: 4, right: 4 } },
   SQUARE_ROUNDED: {
     width: small,
@@ -47,13 +63,24 @@ const cardDesigns: Readonly<Record<string, CardDesign>> = {
     height: [480, 395],
     borderRadius: [12, 8],
     image: [2328, 1056],
+    isUpright: [true, false],
     extras: { hasSubTitle: true },
   },
   BANNER_XL: { width: [328, 872], height: [122, 241], image: [2328, 646], extras: { hasSubTitle: true } },
   BANNER_L: { width: [216, 428], height: [122, 241], image: [1176, 662] },
   BANNER_M: { width: [160, 280], height: [90, 158], image: [1584, 892] },
-  BANNER_S: { width: [160, 206], height: [280, 309], image: [566, 848] },
+  BANNER_S: { width: [160, 206], height: [280, 309], image: [566, 848], isUpright: UPRIGHT },
 };
+
+const designOf = (template = ''): CardDesign | undefined =>
+  Object.hasOwn(cardDesigns, template) ? cardDesigns[template as CardTemplate] : undefined;
+
+export const isPoster = (template: string | undefined) => !!designOf(template)?.isPoster;
+
+export const isUpright = (template: string | undefined, isTablet: boolean) =>
+  !!designOf(template)?.isUpright?.[isTablet ? 1 : 0];
+
+export const hasTitleBelow = (template: string | undefined) => !!designOf(template)?.hasTitleBelow;
 
 /** The sizes of pictures without a module template. */
 const extraSizes: Readonly<Record<string, ModuleStyle>> = {
@@ -89,7 +116,7 @@ export function createModuleStyles(isTablet: boolean, { widthPercentageToDP, hei
     const key = name ?? '';
     const extraSize = Object.hasOwn(extraSizes, key) && extraSizes[key];
     if (extraSize) return { stripe: {}, ...extraSize };
-    const design = (Object.hasOwn(cardDesigns, key) && cardDesigns[key]) || landscape;
+    const design = designOf(key) ?? landscape;
     return {
       collection: cardGeometry(design, design.collectionWidth ?? design.width),
       stripe: cardGeometry(design, design.width),

@@ -1,3 +1,5 @@
+import { hasTitleBelow } from 'src/config/createModuleStyles';
+
 interface TileKind {
   templateName?: string;
   isEditorial: boolean;
@@ -13,7 +15,7 @@ export function tileLayout({ templateName, isEditorial, isTablet }: TileKind) {
   const isPhoneXlBanner = templateName === 'BANNER_XL' && !isTablet;
   return {
     isPhoneXlBanner,
-    hasTextTitle: (isEditorial && !isBanner) || templateName === 'LANDSCAPE_S' || templateName === 'LANDSCAPE_M',
+    hasTextTitle: (isEditorial && !isBanner) || hasTitleBelow(templateName),
     hasOverlayMetadata: isBanner && !isPhoneXlBanner,
   };
 }

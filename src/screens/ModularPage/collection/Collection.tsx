@@ -13,6 +13,7 @@ import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { PAGE_MARGIN } from 'src/components/theme/pageMargin';
 import { usePageStyleFromTitle } from 'src/components/theme/pageStyle';
 import type { TileItem } from 'src/components/tiles/content/tileItem';
+import { isPoster } from 'src/config/createModuleStyles';
 import { isChannelDataSource, isChannelsCatchupDataSource } from 'src/config/dataSourceKinds';
 import type { CardGeometry, DataSource } from 'src/config/types';
 import { DATASOURCE_REQUEST_METHODS_3 } from 'src/environments/dataSourceMethods';
@@ -112,7 +113,7 @@ export function Collection({
 
   const skeleton = (
     <SkeletonLoading
-      animationType={template === 'PORTRAIT' ? 'COLLECTION_PORTRAIT' : 'COLLECTION'}
+      animationType={isPoster(template) ? 'COLLECTION_PORTRAIT' : 'COLLECTION'}
       customBackgroundColor={pageStyle.backgroundColor}
     />
   );

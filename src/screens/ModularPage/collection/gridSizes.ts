@@ -1,4 +1,5 @@
 import { CARD_GAP, PAGE_MARGIN } from 'src/components/theme/pageMargin';
+import { isPoster } from 'src/config/createModuleStyles';
 import { isChannelDataSource } from 'src/config/dataSourceKinds';
 import type { CardGeometry, DataSource } from 'src/config/types';
 import { isTablet, screenWidth } from 'src/platform/screen/scaling';
@@ -16,7 +17,7 @@ interface GridRoom {
  * become wider since the client started, there are more columns instead of larger cards.
  */
 export function gridColumns({ pageWidth, margin = PAGE_MARGIN, datasource, template }: GridRoom) {
-  const isSmall = isChannelDataSource(datasource) || template === 'PORTRAIT';
+  const isSmall = isChannelDataSource(datasource) || isPoster(template);
   const onScreen = (isTablet ? 4 : 2) * (isSmall ? 1.5 : 1);
   const columns = Math.max(Math.round((onScreen * pageWidth) / screenWidth), 1);
   return { columns, columnWidth: (pageWidth - 2 * margin) / columns };
