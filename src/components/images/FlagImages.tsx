@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import Svg, { Path, Rect } from 'react-native-svg';
+import type { DictionaryLanguage } from 'src/translations/dictionaries';
 import { createIcon, type Icon, type IconProps } from './createIcon';
 
 /** A round flag, cut out of a square of 32 by 32. It has its own colours and ignores `fill`. */
@@ -60,4 +61,4 @@ export const FlagImages: Readonly<Record<string, Icon | undefined>> = {
   sv: Swedish,
   da: Danish,
   fi: Finnish,
-};
+} satisfies Record<DictionaryLanguage | 'off', Icon>;

@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 import Svg, { Rect, TSpan, Text as VectorText } from 'react-native-svg';
+import type { DictionaryLanguage } from 'src/translations/dictionaries';
 
 interface LabelSize {
   width?: number;
@@ -36,4 +37,4 @@ export const KidsTextImage: Readonly<Record<string, ComponentType<LabelSize> | u
   da: Scandinavian,
   no: Scandinavian,
   sv: Scandinavian,
-};
+} satisfies Record<DictionaryLanguage, ComponentType<LabelSize>>;

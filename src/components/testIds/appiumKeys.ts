@@ -1,4 +1,5 @@
 import { VIDEO_QUALITIES } from 'src/services/locale/videoQualities';
+import type { DictionaryLanguage } from 'src/translations/dictionaries';
 
 const appLanguageNames: Readonly<Record<string, string>> = {
   en: 'english',
@@ -6,7 +7,7 @@ const appLanguageNames: Readonly<Record<string, string>> = {
   sv: 'swedish',
   da: 'danish',
   fi: 'finnish',
-};
+} satisfies Record<DictionaryLanguage, string>;
 
 function testIdByQuality(qualityId: string): string {
   const quality = VIDEO_QUALITIES.find(({ id }) => id === String(qualityId));

@@ -1,4 +1,5 @@
 import { clockText } from 'src/services/time/formatDate';
+import type { DictionaryLanguage } from 'src/translations/dictionaries';
 
 /** The text keys of the badges on tiles. */
 export const ContentMarkers = {
@@ -28,7 +29,13 @@ const ONE_HOUR_IN_MILLIS = 3_600_000;
 const ONE_DAY_IN_MILLIS = 86_400_000;
 const ONE_DAY_LEFT = '1';
 
-const locales: Readonly<Record<string, string | undefined>> = { sv: 'sv', no: 'nb', da: 'da', fi: 'fi' };
+const locales: Readonly<Record<string, string | undefined>> = {
+  en: 'en-GB',
+  sv: 'sv',
+  no: 'nb',
+  da: 'da',
+  fi: 'fi',
+} satisfies Record<DictionaryLanguage, string>;
 
 /**
  * The badge of an item, if it has one. The badge of a rental shows how much time is left until the rental expires.
@@ -78,7 +85,7 @@ function endMillis(startTime: number, endTime: number): number {
 
 /** "Mon. 20:15" */
 function startText(startMs: number, language = ''): string {
-  const weekday = new Date(startMs).toLocaleDateString(locales[language] ?? 'en-GB', { weekday: 'short' });
+  const weekday = new Date(startMs).toLocaleDateString(locales[language] ?? locales.en, { weekday: 'short' });
   // In some languages, the short names of weekdays already end in a full stop.
   return `${weekday.replace(/\.$/, '')}. ${clockText(startMs)}`;
 }

@@ -1,3 +1,5 @@
+import type { DictionaryLanguage } from 'src/translations/dictionaries';
+
 /**
  * Converts a device's language code into the app's own one. Unknown codes are returned unchanged. Despite its name, the
  * function never returns a country.
@@ -35,7 +37,12 @@ export function parseLocale(locale: string): { language: string; region: string 
   return { language, region };
 }
 
-export const LANGUAGES_COUNTRY: Readonly<Record<string, string>> = { no: 'no', sv: 'se', da: 'dk', fi: 'fi' };
+export const LANGUAGES_COUNTRY: Readonly<Record<string, string>> = {
+  no: 'no',
+  sv: 'se',
+  da: 'dk',
+  fi: 'fi',
+} satisfies Record<Exclude<DictionaryLanguage, 'en'>, string>;
 
 export function countryOfLanguage(language: string): string {
   return (Object.hasOwn(LANGUAGES_COUNTRY, language) && LANGUAGES_COUNTRY[language]) || 'no';

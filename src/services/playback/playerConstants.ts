@@ -1,3 +1,5 @@
+import type { DictionaryLanguage } from 'src/translations/dictionaries';
+
 /**
  * The kinds of playback. These names are sent to a cast receiver, and to the back end, which counts the streams of an
  * account.
@@ -47,7 +49,12 @@ export enum PiPActions {
  * The language codes of special tracks, by the usual code of the language. Special tracks are for the hard of hearing,
  * or contain an audio description.
  */
-export const LANGUAGE_MAPPING: Readonly<Record<string, string>> = { no: 'na', fi: 'fa', sv: 'sa', da: 'dz' };
+export const LANGUAGE_MAPPING: Readonly<Record<string, string>> = {
+  no: 'na',
+  fi: 'fa',
+  sv: 'sa',
+  da: 'dz',
+} satisfies Record<Exclude<DictionaryLanguage, 'en'>, string>;
 export const HOH_LANGUAGES_MAPPING: Readonly<Record<string, string>> = {
   na: 'LANGUAGE_NA',
   fa: 'LANGUAGE_FA',
