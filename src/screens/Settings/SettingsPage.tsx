@@ -10,13 +10,12 @@ import { commonStyles } from 'src/components/theme/commonStyles';
 import { usePageStyleOfOwnScreen } from 'src/components/theme/pageStyle';
 import { useStableCallback } from 'src/platform/react/useStableCallback';
 import type { SCREEN } from 'src/services/navigation/screens';
-import type { SettingsMenuItem } from 'src/services/settings/settingsMenuItem';
 import { selectIfConfigRequestPending } from 'src/store/config/selectors';
 import { getUserConsents } from 'src/store/user/actions';
 import { selectIfLogoutRequestPending, selectIfUserIsGuest, selectUserGetConsents } from 'src/store/user/selectors';
 import type { ScreenProps } from '../screenProps';
-import { LogoutDialog } from './menu/LogoutDialog';
 import { MenuRowItem } from './menu/MenuRowItem';
+import type { MenuDialog, MenuRow } from './menu/menuRow';
 import { useMenuPress } from './menu/useMenuPress';
 import { useMenuViewer } from './menu/useMenuViewer';
 import { useSettingsDataSource } from './menu/useSettingsDataSource';
@@ -25,16 +24,14 @@ import { useSettingsHeader } from './useSettingsHeader';
 
 export const SettingsPage = withErrorBoundary(function SettingsPage({ navigation }: ScreenProps<SCREEN.SETTINGS>) {
   useSettingsHeader(APPIUM_KEYS.SETTINGS.TITLE);
-  const [asksToLogOut, setAsksToLogOut] = useState(false);
+  const [Dialog, setDialog] = useState<MenuDialog>();
   const isConfigPending = useSelector(selectIfConfigRequestPending);
   const isWaitingForConsents = useConsents();
 
   if (isConfigPending || isWaitingForConsents) return <SettingsWait />;
   return (
-    <SettingsScrollPage
-      dialogs={asksToLogOut && <LogoutDialog navigation={navigation} onClose={() => setAsksToLogOut(false)} />}
-    >
-      <Menu navigation={navigation} askToLogOut={() => setAsksToLogOut(true)} />
+    <SettingsScrollPage dialogs={Dialog && <Dialog navigation={navigation} onClose={() => setDialog(undefined)} />}>
+      <Menu navigation={navigation} openDialog={(dialog) => setDialog(() => dialog)} />
     </SettingsScrollPage>
   );
 });
@@ -60,16 +57,16 @@ function SettingsWait() {
 }
 
 interface MenuProps extends Pick<ScreenProps<SCREEN.SETTINGS>, 'navigation'> {
-  askToLogOut: () => void;
+  openDialog: (dialog: MenuDialog) => void;
 }
 
-function Menu({ navigation, askToLogOut }: MenuProps) {
+function Menu({ navigation, openDialog }: MenuProps) {
   const { bodyColor } = usePageStyleOfOwnScreen();
   const entries = useSettingsDataSource();
   const viewer = useMenuViewer();
-  const onPress = useMenuPress(navigation, askToLogOut);
-  const renderRow = (item: SettingsMenuItem) => (
-    <MenuRowItem key={item.id} item={item} viewer={viewer} bodyColor={bodyColor} onPress={onPress} />
+  const onPress = useMenuPress(navigation, openDialog);
+  const renderRow = (row: MenuRow) => (
+    <MenuRowItem key={row.id} row={row} viewer={viewer} bodyColor={bodyColor} onPress={onPress} />
   );
 
   return entries.map((entry) => {

@@ -1,31 +1,30 @@
 import { ForwardIcon } from 'src/components/images/icons';
 import { SettingsRowItem } from 'src/components/settings/SettingsRowItem';
 import { SettingsMenuActionType } from 'src/environments/settingsMenuActionType';
-import type { SettingsMenuItem } from 'src/services/settings/settingsMenuItem';
-import { type MenuViewer, menuRow } from './menuRow';
+import { lookOf, type MenuRow, type MenuViewer } from './menuRow';
 import { UserSectionRowItem } from './UserSectionRowItem';
 
 interface MenuRowItemProps {
-  item: SettingsMenuItem;
+  row: MenuRow;
   viewer: MenuViewer;
   bodyColor?: string;
-  onPress: (item: SettingsMenuItem) => void;
+  onPress: (row: MenuRow) => void;
 }
 
-export function MenuRowItem({ item, viewer, bodyColor, onPress }: MenuRowItemProps) {
-  if (item.action.type === SettingsMenuActionType.SWITCH_USER) return <UserSectionRowItem />;
-  const row = menuRow(item, viewer);
-  if (!row) return null;
+export function MenuRowItem({ row, viewer, bodyColor, onPress }: MenuRowItemProps) {
+  if (row.action.type === SettingsMenuActionType.SWITCH_USER) return <UserSectionRowItem />;
+  const look = lookOf(row, viewer);
+  if (!look) return null;
   return (
     <SettingsRowItem
-      item={row.item}
-      subTitle={row.subTitle}
+      item={look.item ?? row}
+      subTitle={look.subTitle}
       subtitleNumberOfLines={3}
-      SvgLeftImage={row.LeftIcon}
-      SvgRightImage={row.opensPage ? ForwardIcon : undefined}
-      disabled={row.disabled}
+      SvgLeftImage={look.LeftIcon}
+      SvgRightImage={look.hasArrow ? ForwardIcon : undefined}
+      disabled={look.disabled}
       bodyColor={bodyColor}
-      onPress={onPress}
+      onPress={() => onPress(row)}
     />
   );
 }

@@ -1,17 +1,13 @@
+import type { ComponentType } from 'react';
 import type { Icon } from 'src/components/images/createIcon';
-import { ReceiverIcon, SettingsIcon } from 'src/components/images/icons';
-import { EnvTitle } from 'src/environments/env';
-import { SettingsMenuActionType as ActionType } from 'src/environments/settingsMenuActionType';
-import { ageLimitOf } from 'src/services/profiles/ageLimit';
-import { getAgeRating } from 'src/services/profiles/ageRatings';
 import type { Profile } from 'src/services/profiles/profileTypes';
 import type { SettingsMenuItem } from 'src/services/settings/settingsMenuItem';
-import { getKidItem } from './localAppSettingConfig';
+import type { ScreenNavigation } from '../../screenProps';
 
 /** What the menu needs to know about its user. */
 export interface MenuViewer {
   isGuest: boolean;
-  hasSession: boolean;
+  isSignedIn: boolean;
   hasDeveloperOptions: boolean;
   hasPreview: boolean;
   environment: string;
@@ -21,60 +17,37 @@ export interface MenuViewer {
   countryCode: string;
 }
 
-interface MenuRow {
-  item: SettingsMenuItem;
+/** A dialog that the menu opens after a press on a row. */
+export type MenuDialog = ComponentType<{ navigation: ScreenNavigation; onClose: () => void }>;
+
+/** What a press on a row can do. */
+export interface Menu {
+  navigation: ScreenNavigation;
+  openDialog(dialog: MenuDialog): void;
+  logIn(): void;
+}
+
+export interface RowLook {
+  /** An item that the menu shows in place of the row. */
+  item?: SettingsMenuItem;
   subTitle?: string;
   LeftIcon?: Icon;
-  /** A press opens another page, so the row has an arrow. */
-  opensPage?: boolean;
+  /** The row has an arrow, because a press opens another page. */
+  hasArrow?: boolean;
   disabled?: boolean;
 }
 
-/** Returns what a row of the menu looks like for this user, or undefined if the user doesn't see it. */
-export function menuRow(item: SettingsMenuItem, viewer: MenuViewer): MenuRow | undefined {
-  const isSignedIn = viewer.hasSession && !viewer.isGuest;
-  const page: MenuRow = { item, opensPage: true };
-  switch (item.action.type) {
-    case ActionType.LOGIN:
-      return isSignedIn ? undefined : { item };
-    case ActionType.LOGOUT:
-      return isSignedIn ? { item } : undefined;
-    case ActionType.LANGUAGES:
-      return { ...page, subTitle: item.items?.find(({ id }) => id === viewer.language)?.title };
-    case ActionType.VIDEO_QUALITY: {
-      if (viewer.isGuest) return undefined;
-      const chosen = item.items?.find(({ id }) => id === viewer.videoQualityId) ?? item.items?.[0];
-      return { ...page, subTitle: chosen?.title, LeftIcon: ReceiverIcon };
-    }
-    case ActionType.SUPPORT:
-      return viewer.isGuest ? undefined : page;
-    case ActionType.DEV_MODE:
-      return viewer.hasDeveloperOptions
-        ? { ...page, subTitle: previewLine(viewer), LeftIcon: SettingsIcon }
-        : undefined;
-    case ActionType.AGE_RATING_LIMIT:
-      return viewer.isGuest ? undefined : ageLimitRow(item, viewer);
-    default:
-      return page;
-  }
+/** A row of the settings menu, with everything that it shows and does. */
+export interface MenuRow extends SettingsMenuItem {
+  /**
+   * Returns what the row shows to this user besides its title and icon, or undefined if the row isn't for them. A row
+   * without this function is for everyone.
+   */
+  look?(viewer: MenuViewer): RowLook | undefined;
+  /** Without this function, a press opens the web page `action.url`. */
+  press?(menu: Menu, row: MenuRow): void;
 }
 
-/**
- * Shows the age limit. For a kids profile, the row can't be pressed, because that limit is changed where the profile is
- * edited.
- */
-function ageLimitRow(item: SettingsMenuItem, { profile, countryCode }: MenuViewer): MenuRow {
-  const hasOwnLevel = typeof profile?.parentalLevel === 'number';
-  const level = hasOwnLevel ? ageLimitOf(profile, countryCode) : undefined;
-  if (profile?.kids && level !== undefined) {
-    return { item: getKidItem(level), subTitle: 'PROFILE_AGE_RATING_LIMIT_KIDS_SETTINGS_DESCRIPTION', disabled: true };
-  }
-  return { item, subTitle: getAgeRating(level)?.text, opensPage: true };
-}
+const FOR_EVERYONE: RowLook = { hasArrow: true };
 
-const titlesByEnvironment: Readonly<Record<string, string | undefined>> = EnvTitle;
-
-function previewLine({ hasPreview, environment }: MenuViewer): string {
-  const title = titlesByEnvironment[environment] ?? environment;
-  return `  Preview: ${hasPreview ? 'ON' : 'OFF'} \n  Environment ${title}`;
-}
+export const lookOf = (row: MenuRow, viewer: MenuViewer) => (row.look ? row.look(viewer) : FOR_EVERYONE);

@@ -1,6 +1,7 @@
 import { SettingsMenuActionType } from 'src/environments/settingsMenuActionType';
 import type { Profile } from 'src/services/profiles/profileTypes';
-import { type MenuViewer, menuRow } from './menuRow';
+import { localAppSettingConfig } from './localAppSettingConfig';
+import { lookOf, type MenuViewer } from './menuRow';
 import { settingsMenuOf } from './useSettingsDataSource';
 
 const customerService = {
@@ -10,7 +11,7 @@ const customerService = {
 };
 const viewer: MenuViewer = {
   isGuest: false,
-  hasSession: true,
+  isSignedIn: true,
   hasDeveloperOptions: false,
   hasPreview: false,
   environment: 'PROD',
@@ -26,14 +27,14 @@ function visibleActions(changes: Partial<MenuViewer>, isKid = false) {
   const sections = entries.map((entry) => ('action' in entry ? [entry] : entry.items));
   return sections.map((items) =>
     items
-      .filter((item) => menuRow(item, shownBy))
+      .filter((item) => lookOf(item, shownBy))
       .map(({ action }) => action.type)
       .join(' '),
   );
 }
 
 test('guests, adults, developers and children have different menus', () => {
-  expect(visibleActions({ isGuest: true, hasSession: false }).filter(Boolean)).toEqual(['languages', 'about', 'login']);
+  expect(visibleActions({ isGuest: true, isSignedIn: false }).filter(Boolean)).toEqual(['languages', 'about', 'login']);
   expect(visibleActions({})).toEqual(['languages age_rating_limit', 'video_quality about consents support logout']);
   expect(visibleActions({ hasDeveloperOptions: true })[1]).toBe('video_quality about dev_mode consents support logout');
   expect(visibleActions({}, true)).toEqual(['languages age_rating_limit', '']);
@@ -45,8 +46,8 @@ test.each<[Partial<Profile> | undefined, string, string | undefined, boolean]>([
   [undefined, 'no', 'PROFILE_AGE_RATING_LIMIT_0_TEXT', false],
   [{ parentalLevel: 7, kids: true }, 'no', 'PROFILE_AGE_RATING_LIMIT_KIDS_SETTINGS_DESCRIPTION', true],
 ])('the age limit of the profile %j in %s reads %s', (profile, countryCode, subTitle, isReadOnly) => {
-  const item = { id: 'age', title: 'Age', action: { type: SettingsMenuActionType.AGE_RATING_LIMIT } };
-  const row = menuRow(item, { ...viewer, countryCode, profile: profile as Profile });
-  expect(row?.subTitle).toBe(subTitle);
-  expect(!!row?.disabled).toBe(isReadOnly);
+  const row = localAppSettingConfig.find(({ action }) => action.type === SettingsMenuActionType.AGE_RATING_LIMIT)!;
+  const look = lookOf(row, { ...viewer, countryCode, profile: profile as Profile });
+  expect(look?.subTitle).toBe(subTitle);
+  expect(!!look?.disabled).toBe(isReadOnly);
 });

@@ -1,10 +1,10 @@
 import { useSelector } from 'react-redux';
 import { selectActiveProfile } from 'src/store/profiles/selectors';
 import {
+  selectIfSignedIn,
   selectIfUserIsGuest,
   selectLanguage,
   selectUserCountryCode,
-  selectUserData,
   selectUserHasDevModeAvtive,
   selectUserHasPreviewModeActive,
   selectUserSelectedEnv,
@@ -14,7 +14,7 @@ import type { MenuViewer } from './menuRow';
 
 export const useMenuViewer = (): MenuViewer => ({
   isGuest: useSelector(selectIfUserIsGuest),
-  hasSession: !!useSelector(selectUserData),
+  isSignedIn: useSelector(selectIfSignedIn),
   hasDeveloperOptions: useSelector(selectUserHasDevModeAvtive),
   hasPreview: useSelector(selectUserHasPreviewModeActive),
   environment: useSelector(selectUserSelectedEnv),

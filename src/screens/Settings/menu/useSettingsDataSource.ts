@@ -2,7 +2,6 @@ import { useMemo } from 'react';
 import { useSelector } from 'react-redux';
 import { SettingsMenuActionType } from 'src/environments/settingsMenuActionType';
 import type { SettingsMenuItem as ConfiguredMenuItem } from 'src/environments/types';
-import type { SettingsMenuItem } from 'src/services/settings/settingsMenuItem';
 import { selectCustomerService } from 'src/store/config/selectors';
 import { selectActiveProfile } from 'src/store/profiles/selectors';
 import { selectIfUserIsGuest } from 'src/store/user/selectors';
@@ -12,11 +11,12 @@ import {
   localAppSettingConfig,
   settingsSections,
 } from './localAppSettingConfig';
+import type { MenuRow } from './menuRow';
 
 export interface SettingsSection {
   id: string;
   title: string;
-  items: readonly SettingsMenuItem[];
+  items: readonly MenuRow[];
 }
 
 interface MenuOwner {
@@ -37,7 +37,7 @@ export function settingsMenuOf({
   isGuest,
   isKid,
   customerService,
-}: MenuOwner): readonly SettingsMenuItem[] | readonly SettingsSection[] {
+}: MenuOwner): readonly MenuRow[] | readonly SettingsSection[] {
   const items = localAppSettingConfig.filter(({ disabled }) => !disabled);
   if (isGuest) return items;
 
@@ -50,7 +50,7 @@ export function settingsMenuOf({
   }));
 }
 
-const customerServiceRow = (entry: ConfiguredMenuItem): SettingsMenuItem => ({
+const customerServiceRow = (entry: ConfiguredMenuItem): MenuRow => ({
   ...entry,
   ...customerServiceRowStyle,
   action: { ...entry.action, type: SettingsMenuActionType.SUPPORT },
