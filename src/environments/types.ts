@@ -21,6 +21,7 @@ export interface ApiConfig {
 }
 
 export interface PlayerSettings {
+  /** The client doesn't read this interval and the next one: its skip buttons use those of `PlayerSkipSettings`. */
   skip_forward_interval?: number;
   skip_back_interval?: number;
   /** In seconds, unlike the other times in this record. */

@@ -55,6 +55,7 @@ export const parseImages = ({ imageUrl, imageUrlTemplate }: BackendItem): ItemIm
   sizedImage: imageUrlTemplate,
 });
 
+/** Returns what programmes, episodes and series have in common. Films have other fields, which `parseVod` reads. */
 export const parseCore = (record: BackendItem): ContentMetadata => ({
   id: record.airingId,
   title: record.title,
