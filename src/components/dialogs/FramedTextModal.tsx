@@ -1,5 +1,5 @@
-import type { ReactNode } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { type ReactNode, useEffect, useRef } from 'react';
+import { Pressable, ScrollView, StyleSheet, type Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { SvgIconButton } from 'src/components/buttons/SvgIconButton';
 import { CloseIcon } from 'src/components/images/icons';
@@ -7,6 +7,7 @@ import { Fonts } from 'src/components/text/fonts';
 import { LocalizedText } from 'src/components/text/LocalizedText';
 import { StyledText } from 'src/components/text/StyledText';
 import { blackTransparent, COLOR, whiteTransparent } from 'src/config/colors';
+import { moveReaderFocus } from 'src/platform/accessibility';
 import { isIos } from 'src/platform/os';
 import { heightPercentageToDP, isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
 import { useTranslate } from 'src/services/locale/useTranslate';
@@ -55,6 +56,11 @@ function Frame({
 }: FramedTextModalProps) {
   const insets = useSafeAreaInsets();
   const translate = useTranslate();
+  const heading = useRef<Text>(null);
+  // The next text appears with the same buttons. If the focus of a screen reader stayed on the pressed button, a second
+  // press would answer a text that the viewer hasn't heard.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each subject has a text of its own.
+  useEffect(() => moveReaderFocus(heading.current), [subject]);
   const place = isTablet
     ? { marginTop: styles.frame.marginBottom + (isIos() ? insets.top : 0) }
     : { paddingTop: insets.top, paddingBottom: insets.bottom };
@@ -69,6 +75,7 @@ function Frame({
       <View role="dialog" aria-label={translate(title)} style={[styles.frame, place]}>
         <View style={styles.header}>
           <StyledText
+            ref={heading}
             role="heading"
             aria-live="polite"
             category="title2"

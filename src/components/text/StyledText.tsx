@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { memo, type Ref } from 'react';
 import { StyleSheet, Text, type TextProps } from 'react-native';
 import { Fonts } from './fonts';
 import { type ETextCategory, type ETextColor, textColorStyles, textSizeStyles } from './textTokens';
@@ -6,6 +6,7 @@ import { type ETextCategory, type ETextColor, textColorStyles, textSizeStyles } 
 export { ETextCategory, ETextColor } from './textTokens';
 
 interface StyledTextProps extends TextProps {
+  ref?: Ref<Text>;
   category?: ETextCategory;
   color?: ETextColor;
   bold?: boolean;

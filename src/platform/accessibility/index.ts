@@ -29,4 +29,11 @@ export const useAnnouncement: Accessibility['useAnnouncement'] = (text, role = '
   return { role: text ? role : undefined };
 };
 
+/** Until then, a change that was made just before the call is on the screen. */
+const CHANGE_MS = 100;
+
+export const moveReaderFocus: Accessibility['moveReaderFocus'] = (element) => {
+  if (element) setTimeout(() => AccessibilityInfo.sendAccessibilityEvent(element, 'focus'), CHANGE_MS);
+};
+
 export const toggled: Accessibility['toggled'] = (isOn) => ({ role: 'switch', 'aria-checked': isOn });

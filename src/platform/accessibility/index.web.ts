@@ -23,5 +23,7 @@ export const useAnnouncement: Accessibility['useAnnouncement'] = (text, role = '
   role: text ? role : undefined,
 });
 
+export const moveReaderFocus: Accessibility['moveReaderFocus'] = () => {};
+
 /** A toggle button. React Native has no such role on phones, which use a switch instead. */
 export const toggled: Accessibility['toggled'] = (isOn) => ({ role: 'button', 'aria-pressed': isOn });

@@ -1,4 +1,4 @@
-import type { PressableProps } from 'react-native';
+import type { HostInstance, PressableProps } from 'react-native';
 
 /** How an element is found by automated tests, and what a screen reader says of it. */
 export interface TestProps {
@@ -30,6 +30,12 @@ export interface Accessibility {
    * text's element.
    */
   useAnnouncement(text: string | undefined, role?: Announcement['role']): Announcement;
+  /**
+   * Moves the focus of a phone's screen reader to an element, which it then reads. The element must be one on which the
+   * reader can stop, because TalkBack ignores all others. In browsers this does nothing: screen readers follow the
+   * keyboard focus there.
+   */
+  moveReaderFocus(element: HostInstance | null): void;
   /** Returns the props for an element that a press switches on or off: its role and its state. */
   toggled(isOn: boolean): Pick<PressableProps, 'role' | 'aria-checked'>;
 }
