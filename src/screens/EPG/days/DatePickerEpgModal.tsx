@@ -37,7 +37,7 @@ export function DatePickerEpgModal(props: DatePickerEpgModalProps) {
       visible={isDatePickerVisible}
       onRequestClose={close}
     >
-      <Pressable style={styles.backdrop} onPress={close}>
+      <Pressable accessible={false} tabIndex={-1} style={styles.backdrop} onPress={close}>
         <ScrollView
           ref={list}
           style={[styles.panel, { maxHeight: height / 2 }]}
