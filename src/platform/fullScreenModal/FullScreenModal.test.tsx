@@ -59,6 +59,17 @@ test('a modal calls onShow once when it appears, and never while it is hidden', 
 });
 
 if (isIos()) {
+  test('the gesture with which VoiceOver goes back closes a modal', () => {
+    const onRequestClose = jest.fn();
+    render(
+      <FullScreenModal onRequestClose={onRequestClose}>
+        <Text>entry</Text>
+      </FullScreenModal>,
+    );
+    fireEvent(screen.getByText('entry'), 'accessibilityEscape');
+    expect(onRequestClose).toHaveBeenCalledTimes(1);
+  });
+
   test('a modal captures touches outside its native overlay, so that lists inside it can scroll', () => {
     render(<Modals open={['description']} />);
     let holder = screen.getByText('description').parent;

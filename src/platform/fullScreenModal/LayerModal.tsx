@@ -12,7 +12,7 @@ import type { FullScreenModalProps } from './types';
  */
 export const LayerModal = ({ visible = true, ...props }: FullScreenModalProps) => visible && <Layer {...props} />;
 
-function Layer({ children, animationType = 'fade', onShow }: FullScreenModalProps) {
+function Layer({ children, animationType = 'fade', onShow, onRequestClose }: FullScreenModalProps) {
   // Closes the keyboard of the screen behind the modal. This is a layout effect, so that it runs before the effects of
   // the modal's content, which may open the keyboard again.
   useLayoutEffect(() => Keyboard.dismiss(), []);
@@ -24,7 +24,9 @@ function Layer({ children, animationType = 'fade', onShow }: FullScreenModalProp
     // touch.
     <View onStartShouldSetResponder={() => true} style={styles.anchor}>
       <FullWindowOverlay>
-        <Animated.View style={[styles.layer, appearances[animationType]]}>{children}</Animated.View>
+        <Animated.View onAccessibilityEscape={onRequestClose} style={[styles.layer, appearances[animationType]]}>
+          {children}
+        </Animated.View>
       </FullWindowOverlay>
     </View>
   );

@@ -10,7 +10,7 @@ export interface FullScreenModalProps {
   transparent?: boolean;
   /** On Android, the modal's content extends behind the navigation bar instead of ending above it. */
   navigationBarTranslucent?: boolean;
-  /** Called when the user presses Android's back button. */
+  /** Called when the user presses Android's back button, or makes the gesture with which VoiceOver closes a dialog. */
   onRequestClose?: () => void;
   /** Called when the modal is open. Only then can a portal move views into it. */
   onShow?: () => void;

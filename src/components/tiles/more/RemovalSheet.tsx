@@ -6,6 +6,8 @@ import { LocalizedText } from 'src/components/text/LocalizedText';
 import { blackTransparent, whiteTransparent } from 'src/config/colors';
 import type { PageStyling } from 'src/config/types';
 import { heightPercentageToDP, widthPercentageToDP } from 'src/platform/screen/scaling';
+import { useTranslate } from 'src/services/locale/useTranslate';
+import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 import type { RemovalOption } from './removalOptions';
 
 interface RemovalSheetProps {
@@ -17,10 +19,16 @@ interface RemovalSheetProps {
 
 export function RemovalSheet({ options, pageStyle, onChoose, onClose }: RemovalSheetProps) {
   const { bottom } = useSafeAreaInsets();
+  const translate = useTranslate();
   const { bodyColor, foregroundColor } = pageStyle;
   return (
     <DialogWindow onRequestClose={onClose}>
-      <Pressable accessible={false} tabIndex={-1} onPress={onClose} style={styles.backdrop} />
+      <Pressable
+        role="button"
+        aria-label={translate(UI_TEXT_KEYS.CLOSE_BUTTON)}
+        onPress={onClose}
+        style={styles.backdrop}
+      />
       <View style={[styles.sheet, { backgroundColor: foregroundColor, paddingBottom: bottom }]}>
         {options.map((option) => (
           <Pressable key={option.title} role="button" onPress={() => onChoose(option)} style={styles.row}>
