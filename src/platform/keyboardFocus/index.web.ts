@@ -49,6 +49,7 @@ function focusOnceShown(find: () => unknown, sinceMs = performance.now()) {
 }
 
 export const keyboardFocus: KeyboardFocus = {
+  notePress() {},
   save(screen) {
     if (pressed) savedFocus.set(screen, pressed);
   },

@@ -1,12 +1,22 @@
-/** Restores the keyboard focus in browsers when the user returns to a screen. Phones do this by themselves. */
+import type { GestureResponderEvent } from 'react-native';
+
+/**
+ * Restores the focus when the user returns to a screen: in browsers the keyboard's, on phones that of a screen reader.
+ * Phones restore the focus of a keyboard by themselves.
+ */
 export interface KeyboardFocus {
+  /**
+   * On phones, call this for each press that may open another screen. In browsers this does nothing, because all presses
+   * are noticed there.
+   */
+  notePress(event: Pick<GestureResponderEvent, 'currentTarget'>): void;
   /** Call this when another screen covers this one. */
   save(screen: string): void;
   /** Call this when the screen is visible again: the focus returns to the element that was pressed there last. */
   restore(screen: string): void;
   /**
-   * Moves the focus to `element`. Call this when the focused element has disappeared. It does nothing if the viewer's
-   * last press was by mouse or finger.
+   * Moves the keyboard focus to `element`. Call this when the focused element has disappeared. It does nothing if the
+   * viewer's last press was by mouse or finger.
    */
   moveTo(element: { focus(): void } | null): void;
 }

@@ -4,6 +4,7 @@ import Animated from 'react-native-reanimated';
 import { type TileAction, TileActionsContext } from 'src/components/tiles/tileActions';
 import { COLOR } from 'src/config/colors';
 import { useTestProps } from 'src/platform/accessibility';
+import { keyboardFocus } from 'src/platform/keyboardFocus';
 
 interface RibbonTouchableProps {
   children: ReactNode;
@@ -31,7 +32,10 @@ export function RibbonTouchable({ children, style, disabled, onPress, testID, la
     <Pressable
       role="button"
       disabled={disabled}
-      onPress={onPress}
+      onPress={(event) => {
+        keyboardFocus.notePress(event);
+        onPress?.();
+      }}
       onLongPress={() => setDimmings((count) => count + 1)}
       delayLongPress={LONG_PRESS_MS}
       {...testProps(testID, label)}
