@@ -15,7 +15,7 @@ import { ProgramCell } from './cells/ProgramCell';
 import type { RenderMarker } from './engine/TimeBar';
 import { BAR_HEIGHT } from './guideConfig';
 import { NowMarkerIcon, PrimeTimeMarkerIcon } from './guideIcons';
-import type { GuideProgram } from './model/gridCells';
+import type { GridCell, GuideProgram } from './model/gridCells';
 import type { GuideChannel } from './model/guideRecords';
 import { liveLink, liveLinkFromRoot } from './model/playLinks';
 
@@ -67,8 +67,10 @@ export function useGuideCells({ pageStyle, setFavorite, openProgram, openLink, s
     [openProgram, channelNamed],
   );
   const renderMissingDataCell = useCallback(
-    (rowIndex: number) => (
+    (rowIndex: number, _selected: boolean, _live: boolean, { id }: GridCell) => (
       <GapCell
+        channelId={channelIds[rowIndex]}
+        cellId={id}
         channelName={channelNamed(channelIds[rowIndex])}
         onPress={() => {
           const channelId = channelIds[rowIndex];

@@ -1,8 +1,10 @@
 import { createContext, type ReactNode, useContext, useEffect, useRef } from 'react';
 import { Pressable, type PressableProps, StyleSheet, View } from 'react-native';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
+import { pagesOf, turnActions } from 'src/components/turning/turnActions';
 import { COLOR } from 'src/config/colors';
 import { useTestProps } from 'src/platform/accessibility';
+import { keyboardFocus } from 'src/platform/keyboardFocus';
 import { isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
 import { useTranslate } from 'src/services/locale/useTranslate';
 import { SWIPE_START } from '../gallerySizes';
@@ -48,19 +50,16 @@ export function GalleryPressable({ title, style, onPress, children }: GalleryPre
       {...testProps(`${APPIUM_KEYS.STRIPE.CARD}${index}`, title)}
       tabIndex={isCurrent ? 0 : -1}
       aria-hidden={!isCurrent}
-      // While a screen reader runs, swipes don't reach the gallery, so these actions turn the pages.
-      accessibilityActions={turn && turns.map(({ name, textKey }) => ({ name, label: translate(textKey) }))}
-      onAccessibilityAction={({ nativeEvent }) => {
-        const chosen = turns.find(({ name }) => name === nativeEvent.actionName);
-        if (chosen) turn?.(chosen.pages);
-      }}
+      accessibilityActions={turn && turnActions(translate)}
+      onAccessibilityAction={(event) => turn?.(pagesOf(event))}
       style={style}
       onPressIn={({ nativeEvent }) => {
         startX.current = nativeEvent.pageX;
       }}
-      onPress={({ nativeEvent }) => {
+      onPress={(event) => {
+        keyboardFocus.notePress(event);
         // A press by keyboard has no position, so the difference is NaN. That doesn't count as a swipe.
-        const isSwipe = Math.abs(nativeEvent.pageX - startX.current) >= SWIPE_START;
+        const isSwipe = Math.abs(event.nativeEvent.pageX - startX.current) >= SWIPE_START;
         if (!isSwipe) onPress();
       }}
     >
@@ -69,11 +68,6 @@ export function GalleryPressable({ title, style, onPress, children }: GalleryPre
     </Pressable>
   );
 }
-
-const turns = [
-  { name: 'next', pages: 1, textKey: 'CONTENT_MARKER_NEXT' },
-  { name: 'previous', pages: -1, textKey: 'SCREEN_HINTS_PREVIOUS_BUTTON' },
-] as const;
 
 const styles = StyleSheet.create({
   // Replaces the browser's own focus frame, which is hidden behind the picture.

@@ -10,6 +10,7 @@ import { toggled } from 'src/platform/accessibility';
 import { useTranslate } from 'src/services/locale/useTranslate';
 import { selectChannelLogoById } from 'src/store/stripe/selectors';
 import { selectIfUserIsGuest } from 'src/store/user/selectors';
+import { useGridTurns } from '../engine/GridTurns';
 import { FavoriteIcon, NotFavoriteIcon } from '../guideIcons';
 import type { GuideChannel } from '../model/guideRecords';
 
@@ -26,6 +27,7 @@ export function ChannelCell({ channel, pageStyle, onFavoriteChange, onPlay }: Ch
   const isGuest = useSelector(selectIfUserIsGuest);
   const logo = useSelector(selectChannelLogoById(id));
   const translate = useTranslate();
+  const turns = useGridTurns(id);
   const Star = isFavorite ? FavoriteIcon : NotFavoriteIcon;
   return (
     <View testID={`${APPIUM_KEYS.EPG.CHANNEL_NAME}${name.replace(/\s/g, '')}`} style={styles.cell}>
@@ -45,7 +47,7 @@ export function ChannelCell({ channel, pageStyle, onFavoriteChange, onPlay }: Ch
           {position}
         </StyledText>
       </Pressable>
-      <Pressable role="button" aria-label={name} style={styles.logoArea} onPress={() => onPlay(id)}>
+      <Pressable {...turns} role="button" aria-label={name} style={styles.logoArea} onPress={() => onPlay(id)}>
         <ChannelLogo logo={logo} name={name} logoStyle={styles.logo} nameStyle={styles.name} />
       </Pressable>
     </View>

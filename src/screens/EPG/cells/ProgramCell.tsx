@@ -2,7 +2,9 @@ import { Pressable, StyleSheet } from 'react-native';
 import { Fonts } from 'src/components/text/fonts';
 import { StyledText } from 'src/components/text/StyledText';
 import { COLOR } from 'src/config/colors';
+import { keyboardFocus } from 'src/platform/keyboardFocus';
 import { clockText } from 'src/services/time/formatDate';
+import { useGridTurns } from '../engine/GridTurns';
 import type { GuideProgram } from '../model/gridCells';
 import { MissingDataCell } from './MissingDataCell';
 
@@ -18,16 +20,21 @@ interface ProgramCellProps {
 }
 
 export function ProgramCell({ program, channelName, live, selected, handlePress }: ProgramCellProps) {
-  const { id, title, startTime, endTime } = program;
+  const { id, channelId, title, startTime, endTime } = program;
+  const turns = useGridTurns(channelId, id);
   if (!id) return <MissingDataCell />;
   const times = `${clockText(startTime)} - ${clockText(endTime)}`;
   const isShort = endTime - startTime <= SHORT_MS;
   const ground = selected ? COLOR.primary : live ? COLOR.epgProgramLive : COLOR.CYAN_BLUE;
   return (
     <Pressable
+      {...turns}
       role="button"
       aria-label={[title, times, channelName].filter(Boolean).join(', ')}
-      onPress={() => handlePress(program)}
+      onPress={(event) => {
+        keyboardFocus.notePress(event);
+        handlePress(program);
+      }}
       style={({ pressed }) => [
         styles.cell,
         { backgroundColor: ground },

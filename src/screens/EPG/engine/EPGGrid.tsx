@@ -10,6 +10,8 @@ import { convertTimeToOffset } from '../model/timeOffsets';
 import { CellSelectionProvider } from './CellSelection';
 import { ChannelList } from './ChannelList';
 import type { NeedProgramsForChannels } from './DataRequester';
+import type { RenderContent } from './GridCells';
+import { GridTurnsProvider } from './GridTurns';
 import { DEFAULT_CONFIG, type GridConfig } from './gridConfig';
 import { NowIndicatorLine } from './NowIndicatorLine';
 import { type RenderMarker, TimeBar } from './TimeBar';
@@ -58,9 +60,9 @@ interface EPGGridProps<Channel> {
   renderChannelCell: (channel: Channel) => ReactNode;
   renderHourCell: (time: number) => ReactNode;
   renderProgramCell: (program: GuideProgram, rowIndex: number, selected: boolean, live: boolean) => ReactNode;
-  renderMissingDataCell: (rowIndex: number, selected: boolean, live: boolean) => ReactNode;
-  renderLoadingRow: (rowIndex: number, selected: boolean, live: boolean) => ReactNode;
-  renderNoDataRow: (rowIndex: number, selected: boolean, live: boolean) => ReactNode;
+  renderMissingDataCell: RenderContent;
+  renderLoadingRow: RenderContent;
+  renderNoDataRow: RenderContent;
   renderNowLine?: () => ReactNode;
   renderNowMarker?: RenderMarker;
   renderPrimeTimeMarker?: RenderMarker;
@@ -122,71 +124,74 @@ function EPGComponent<Channel extends { id: string }>(props: EPGGridProps<Channe
   const renderCell = useRenderCell({ ...props, config, scroll, requester, preferredId });
   const rowStyle = useMemo(() => ({ height: config.rowHeight, backgroundColor: config.skeletonCellsColor }), [config]);
   return (
-    <GestureDetector gesture={scroll.gesture}>
-      <View
-        ref={scroll.view}
-        collapsable={false}
-        tabIndex={0}
-        role="group"
-        aria-label={props.label}
-        style={[styles.grid, props.style]}
-      >
+    <GridTurnsProvider scroll={scroll} pitch={pitch} channels={channels} data={data} layouts={layouts}>
+      <GestureDetector gesture={scroll.gesture}>
         <View
-          style={[
-            styles.cells,
-            { marginTop: timebarHeight, marginLeft: channelWidth, backgroundColor: config.paddingColor },
-          ]}
+          ref={scroll.view}
+          collapsable={false}
+          tabIndex={0}
+          role="group"
+          aria-label={props.label}
+          style={[styles.grid, props.style]}
         >
-          <VirtualizedGrid
-            scroll={scroll}
-            overscan={overscan}
-            onRowsRendered={props.needProgramsForChannels && onRowsRendered}
-            data={data}
-            layouts={layouts}
-            rowHeight={pitch}
-            width={width}
-            renderCell={renderCell}
-            rowStyle={rowStyle}
-            onLayout={onLayout}
-          />
-        </View>
-        {showNowMarker && (
-          <NowIndicatorLine
+          {/* The first child, so that the Tab key reaches the corner before the many cells. */}
+          <View style={[styles.corner, { width: channelWidth, height: timebarHeight }]}>
+            {props.renderTopLeftAccessoryView?.()}
+          </View>
+          <View
+            style={[
+              styles.cells,
+              { marginTop: timebarHeight, marginLeft: channelWidth, backgroundColor: config.paddingColor },
+            ]}
+          >
+            <VirtualizedGrid
+              scroll={scroll}
+              overscan={overscan}
+              onRowsRendered={props.needProgramsForChannels && onRowsRendered}
+              data={data}
+              layouts={layouts}
+              rowHeight={pitch}
+              width={width}
+              renderCell={renderCell}
+              rowStyle={rowStyle}
+              onLayout={onLayout}
+            />
+          </View>
+          {showNowMarker && (
+            <NowIndicatorLine
+              x={x}
+              xNowOffset={xNowOffset}
+              channelWidth={channelWidth}
+              renderLine={props.renderNowLine}
+            />
+          )}
+          <TimeBar
+            config={config}
+            startTime={startTime}
             x={x}
             xNowOffset={xNowOffset}
-            channelWidth={channelWidth}
-            renderLine={props.renderNowLine}
+            xPrimeTimeOffset={convertTimeToOffset(startTime, props.primeTimeHour ?? startTime, hourWidth)}
+            renderCell={props.renderHourCell}
+            renderNowMarker={props.renderNowMarker}
+            renderPrimeTimeMarker={props.renderPrimeTimeMarker}
+            onNowMarkerPress={props.onNowMarkerPress}
+            showNowMarker={showNowMarker}
           />
-        )}
-        <TimeBar
-          config={config}
-          startTime={startTime}
-          x={x}
-          xNowOffset={xNowOffset}
-          xPrimeTimeOffset={convertTimeToOffset(startTime, props.primeTimeHour ?? startTime, hourWidth)}
-          renderCell={props.renderHourCell}
-          renderNowMarker={props.renderNowMarker}
-          renderPrimeTimeMarker={props.renderPrimeTimeMarker}
-          onNowMarkerPress={props.onNowMarkerPress}
-          showNowMarker={showNowMarker}
-        />
-        <ChannelList
-          config={config}
-          channels={channels}
-          scroll={scroll}
-          renderCell={props.renderChannelCell}
-          onCellPress={props.onChannelPress}
-        />
-        <View style={[styles.corner, { width: channelWidth, height: timebarHeight }]}>
-          {props.renderTopLeftAccessoryView?.()}
+          <ChannelList
+            config={config}
+            channels={channels}
+            scroll={scroll}
+            renderCell={props.renderChannelCell}
+            onCellPress={props.onChannelPress}
+          />
         </View>
-      </View>
-    </GestureDetector>
+      </GestureDetector>
+    </GridTurnsProvider>
   );
 }
 
 const styles = StyleSheet.create({
   grid: { flex: 1, overflow: 'hidden' },
   cells: { flex: 1 },
-  corner: { position: 'absolute', top: 0, left: 0 },
+  corner: { zIndex: 1, position: 'absolute', top: 0, left: 0 },
 });

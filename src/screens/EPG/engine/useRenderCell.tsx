@@ -8,8 +8,6 @@ import { FloatingCell, NormalCell, type RenderContent } from './GridCells';
 import type { GridConfig } from './gridConfig';
 import { TvCell } from './TvCell';
 
-type RenderPlain = (rowIndex: number, selected: boolean, live: boolean) => ReactNode;
-
 interface RenderOptions {
   config: GridConfig;
   scroll: GridScroll;
@@ -19,9 +17,9 @@ interface RenderOptions {
   /** The id of the cell that should get the focus first on a television. */
   preferredId?: string;
   renderProgramCell: (program: GuideProgram, rowIndex: number, selected: boolean, live: boolean) => ReactNode;
-  renderMissingDataCell: RenderPlain;
-  renderLoadingRow: RenderPlain;
-  renderNoDataRow: RenderPlain;
+  renderMissingDataCell: RenderContent;
+  renderLoadingRow: RenderContent;
+  renderNoDataRow: RenderContent;
 }
 
 /** Returns the function that renders a cell: the component for its type, with the content that the screen provides. */
