@@ -4,6 +4,7 @@ import { isSameDay } from 'date-fns/isSameDay';
 import { isToday } from 'date-fns/isToday';
 import { startOfDay } from 'date-fns/startOfDay';
 import { useCallback, useMemo, useRef, useState } from 'react';
+import type { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 import { renderRootHeaderRight } from 'src/components/header/RootNavigationHeaderRight';
@@ -12,6 +13,8 @@ import { useHeaderConfig } from 'src/components/header/useHeaderConfig';
 import { LoadFailure } from 'src/components/loading/LoadFailure';
 import { commonStyles } from 'src/components/theme/commonStyles';
 import { usePageStyleFromTitle } from 'src/components/theme/pageStyle';
+import type { PageStyling } from 'src/config/types';
+import { InertView } from 'src/platform/inertView';
 import { useTranslate } from 'src/services/locale/useTranslate';
 import { getTheDayName } from 'src/services/time/formatDate';
 import { useDebouncedCallback } from 'src/services/time/useDebouncedCallback';
@@ -39,19 +42,52 @@ import { useGuideLinks } from './useGuideLinks';
 const SCROLL_REST_MS = 100;
 const LAYOUT_REST_MS = 500;
 
-/** The programme guide: one day of all channels. */
+/** The programme guide: one day of all channels, and the sheet of the programme that was pressed. */
 export function EPGWrapper() {
   const pageStyle = usePageStyleFromTitle();
   const { top } = useSafeAreaInsets();
+  const openLink = useGuideLinks(pageStyle);
+  const [openProgram, setOpenProgram] = useState<GuideProgram>();
+  return (
+    <SafeAreaView
+      edges={['left', 'right']}
+      style={[
+        commonStyles.flex,
+        { backgroundColor: pageStyle.backgroundColor },
+        pageStyle.increasedTopMargin && { marginTop: top },
+      ]}
+    >
+      <InertView isInert={!!openProgram} style={commonStyles.flex}>
+        <GuideOfDay pageStyle={pageStyle} openLink={openLink} openProgram={setOpenProgram} />
+      </InertView>
+      {openProgram && (
+        <DetailsSheet
+          pageStyle={pageStyle}
+          program={openProgram}
+          openLink={openLink}
+          onClose={() => setOpenProgram(undefined)}
+        />
+      )}
+    </SafeAreaView>
+  );
+}
+
+interface GuideOfDayProps {
+  pageStyle: PageStyling;
+  openLink: (link: string) => void;
+  openProgram: (program: GuideProgram) => void;
+}
+
+function GuideOfDay({ pageStyle, openLink, openProgram }: GuideOfDayProps) {
   const translate = useTranslate();
   const countryCode = useSelector(selectUserCountryCode);
   const channelList = useSelector(selectChannels).items;
   const grid = useRef<EPGGridHandle>(null);
+  const dayButton = useRef<View>(null);
   const [config] = useState(guideConfig);
   const [selectedDate, setSelectedDate] = useSelectedDate();
   const [isDatePickerVisible, setIsDatePickerVisible] = useState(false);
   const [scrollPosition, setScrollPosition] = useState(0);
-  const [openProgram, setOpenProgram] = useState<GuideProgram>();
   const scrollToNow = useCallback(() => grid.current?.scrollToNow(), []);
   useHeaderConfig({ needsClose: false, needsCast: true, headerRight: renderRootHeaderRight });
 
@@ -73,10 +109,9 @@ export function EPGWrapper() {
     entrance.current = undefined;
     loadFavorites();
   });
-  const openLink = useGuideLinks(pageStyle);
   const channels = useMemo(() => guideChannels(channelList, favoriteIds), [channelList, favoriteIds]);
   const programs = useMemo(() => guidePrograms(shownPrograms), [shownPrograms]);
-  const cells = useGuideCells({ pageStyle, setFavorite, openProgram: setOpenProgram, openLink, scrollToNow });
+  const cells = useGuideCells({ pageStyle, setFavorite, openProgram, openLink, scrollToNow });
 
   const noteScrollPosition = useDebouncedCallback(setScrollPosition, [], SCROLL_REST_MS);
   const [hasOpened, setHasOpened] = useState(false);
@@ -106,14 +141,7 @@ export function EPGWrapper() {
   };
 
   return (
-    <SafeAreaView
-      edges={['left', 'right']}
-      style={[
-        commonStyles.flex,
-        { backgroundColor: pageStyle.backgroundColor },
-        pageStyle.increasedTopMargin && { marginTop: top },
-      ]}
-    >
+    <>
       <EPGGrid
         ref={grid}
         label={translate('MODULE_MAIN_MENU_EPG')}
@@ -131,6 +159,7 @@ export function EPGWrapper() {
         }}
         renderTopLeftAccessoryView={() => (
           <DatePickerEPG
+            ref={dayButton}
             pageStyle={pageStyle}
             selectedDate={selectedDate}
             setIsDatePickerVisible={setIsDatePickerVisible}
@@ -148,26 +177,20 @@ export function EPGWrapper() {
         nextDateLabel={getTheDayName(addDays(dayStart, 1))}
         prevDateLabel={getTheDayName(addDays(dayStart, -1))}
         primeTime={new Date(primeTime).getHours()}
+        dayButton={dayButton}
         onPressNextDateJumpMarker={() => showDayBeside(1)}
         onPressPrevDateJumpMarker={() => showDayBeside(-1)}
         onPressNowJumpMarker={showToday}
         onPressPrimeTimeJumpMarker={() => grid.current?.scrollToTime(primeTime, EPGAlignment.center)}
       />
       <DatePickerEpgModal
+        opener={dayButton}
         isDatePickerVisible={isDatePickerVisible}
         setIsDatePickerVisible={setIsDatePickerVisible}
         dates={createDataDayPicker()}
         selectedDate={selectedDate}
         setSelectedDate={pickDay}
       />
-      {openProgram && (
-        <DetailsSheet
-          pageStyle={pageStyle}
-          program={openProgram}
-          openLink={openLink}
-          onClose={() => setOpenProgram(undefined)}
-        />
-      )}
-    </SafeAreaView>
+    </>
   );
 }

@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet } from 'react-native';
+import type { Ref } from 'react';
+import { Pressable, StyleSheet, type View } from 'react-native';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { Fonts } from 'src/components/text/fonts';
 import { StyledText } from 'src/components/text/StyledText';
@@ -8,15 +9,17 @@ import { getTheDayName } from 'src/services/time/formatDate';
 import { DownIcon } from '../guideIcons';
 
 interface DatePickerEPGProps {
+  ref?: Ref<View>;
   pageStyle: PageStyling;
   selectedDate: Date;
   setIsDatePickerVisible: (isVisible: boolean) => void;
 }
 
 /** Shows the day of the guide. A press opens the list of days. */
-export function DatePickerEPG({ pageStyle, selectedDate, setIsDatePickerVisible }: DatePickerEPGProps) {
+export function DatePickerEPG({ ref, pageStyle, selectedDate, setIsDatePickerVisible }: DatePickerEPGProps) {
   return (
     <Pressable
+      ref={ref}
       role="button"
       testID={APPIUM_KEYS.EPG.DATE_PICKER}
       onPress={() => setIsDatePickerVisible(true)}

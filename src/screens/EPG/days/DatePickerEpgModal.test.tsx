@@ -8,6 +8,7 @@ test('VoiceOver finds each day, because no element around the list hides it', ()
   const dates = createDataDayPicker();
   showComponent(
     <DatePickerEpgModal
+      opener={{ current: null }}
       isDatePickerVisible
       setIsDatePickerVisible={() => {}}
       dates={dates}

@@ -1,5 +1,5 @@
-import { useRef } from 'react';
-import { Pressable, ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
+import { type RefObject, useRef } from 'react';
+import { Pressable, ScrollView, StyleSheet, useWindowDimensions, type View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { DialogWindow } from 'src/components/dialogs/DialogWindow';
 import { CheckIcon } from 'src/components/images/icons';
@@ -7,6 +7,7 @@ import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { Fonts } from 'src/components/text/fonts';
 import { StyledText } from 'src/components/text/StyledText';
 import { blackTransparent, COLOR, whiteTransparent } from 'src/config/colors';
+import { moveReaderFocus } from 'src/platform/accessibility';
 import { isTablet } from 'src/platform/screen/scaling';
 import { useTranslate } from 'src/services/locale/useTranslate';
 import { getTheDayName } from 'src/services/time/formatDate';
@@ -15,6 +16,8 @@ import { getTheDayNameTestIds } from '../model/guideDays';
 const ROW_HEIGHT = 48;
 
 interface DatePickerEpgModalProps {
+  /** The button that opens the list. It gets the focus of a screen reader when the list closes. */
+  opener: RefObject<View | null>;
   isDatePickerVisible: boolean;
   setIsDatePickerVisible: (isVisible: boolean) => void;
   dates: readonly Date[];
@@ -23,11 +26,14 @@ interface DatePickerEpgModalProps {
 }
 
 export function DatePickerEpgModal(props: DatePickerEpgModalProps) {
-  const { isDatePickerVisible, setIsDatePickerVisible, dates, selectedDate, setSelectedDate } = props;
+  const { opener, isDatePickerVisible, setIsDatePickerVisible, dates, selectedDate, setSelectedDate } = props;
   const { height } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
   const list = useRef<ScrollView>(null);
-  const close = () => setIsDatePickerVisible(false);
+  const close = () => {
+    setIsDatePickerVisible(false);
+    moveReaderFocus(opener.current);
+  };
   // It is enough to compare the day of the month: the list covers only 15 days, so no such number occurs twice.
   const selectedRow = dates.findIndex((date) => date.getDate() === selectedDate.getDate());
 

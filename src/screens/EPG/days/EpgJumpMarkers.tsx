@@ -1,5 +1,7 @@
-import { useEffect, useState } from 'react';
+import { type RefObject, useEffect, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { moveReaderFocus } from 'src/platform/accessibility';
+import { keyboardFocus } from 'src/platform/keyboardFocus';
 import { ticker$ } from 'src/services/time/ticker';
 import type { GridConfig } from '../engine/gridConfig';
 import { scrollPositionToTime } from '../engine/scrollPositionToTime';
@@ -19,6 +21,10 @@ interface EpgJumpMarkersProps {
   nextDateLabel: string;
   /** The hour at which prime time begins, by the device's clock. */
   primeTime: number;
+  /**
+   * The button with the day. It gets the focus after a press on a marker, because that marker then disappears.
+   */
+  dayButton: RefObject<View | null>;
   onPressNextDateJumpMarker: () => void;
   onPressPrevDateJumpMarker: () => void;
   onPressNowJumpMarker: () => void;
@@ -44,26 +50,33 @@ export function EpgJumpMarkers({ visible = true, config, scrollPos, selectedDate
     rightMs: timeAt(scrollPos + width - channelWidth),
     primeTime: props.primeTime,
   });
+  const jump = (go: () => void) => () => {
+    go();
+    keyboardFocus.moveTo(props.dayButton.current);
+    moveReaderFocus(props.dayButton.current);
+  };
   const markerTo = (target: JumpTarget | undefined, direction: ArrowDirection) => {
     switch (target) {
       case 'previousDay':
-        return <EpgJumpToDayMarker dateLabel={props.prevDateLabel} onPressMarker={props.onPressPrevDateJumpMarker} />;
+        return (
+          <EpgJumpToDayMarker dateLabel={props.prevDateLabel} onPressMarker={jump(props.onPressPrevDateJumpMarker)} />
+        );
       case 'nextDay':
         return (
           <EpgJumpToDayMarker
             dateLabel={props.nextDateLabel}
             direction={direction}
-            onPressMarker={props.onPressNextDateJumpMarker}
+            onPressMarker={jump(props.onPressNextDateJumpMarker)}
           />
         );
       case 'now':
-        return <EpgNowJumpMarker direction={direction} onPressMarker={props.onPressNowJumpMarker} />;
+        return <EpgNowJumpMarker direction={direction} onPressMarker={jump(props.onPressNowJumpMarker)} />;
       case 'primeTime':
         return (
           <EpgJumpPrimeTimeMarker
             primeTime={props.primeTime}
             direction={direction}
-            onPressMarker={props.onPressPrimeTimeJumpMarker}
+            onPressMarker={jump(props.onPressPrimeTimeJumpMarker)}
           />
         );
       default:

@@ -1,6 +1,6 @@
 import BottomSheet, { BottomSheetBackdrop, type BottomSheetBackdropProps, BottomSheetView } from '@gorhom/bottom-sheet';
 import { useCallback, useEffect, useMemo, useRef } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, type Text, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { ICON_BUTTON_SIZE, SvgIconButton } from 'src/components/buttons/SvgIconButton';
 import { useDetailPageDataManager } from 'src/components/data/useDetailPageDataManager';
@@ -18,7 +18,7 @@ import { getIcons, IconsLocation } from 'src/components/tiles/qualifiers/getIcon
 import { Qualifiers } from 'src/components/tiles/qualifiers/Qualifiers';
 import { lightGrey, whiteTransparent } from 'src/config/colors';
 import type { PageStyling } from 'src/config/types';
-import { useTestProps } from 'src/platform/accessibility';
+import { moveReaderFocus, useTestProps } from 'src/platform/accessibility';
 import { keyboardFocus } from 'src/platform/keyboardFocus';
 import { isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
 import { useIsShortWindow } from 'src/platform/screen/useIsShortWindow';
@@ -54,8 +54,12 @@ export function DetailsSheet({ pageStyle, program, openLink, onClose }: DetailsS
   const translate = useTranslate();
   const testProps = useTestProps();
   const panel = useRef<View>(null);
-  // The open sheet takes the keyboard focus. Otherwise the focus would stay on the cells behind it.
-  const { sheet, close, onChange } = useClosingSheet(onClose, () => panel.current?.focus());
+  const title = useRef<Text>(null);
+  // The open sheet takes the focus of the keyboard or the screen reader. Otherwise it would stay on the cells behind it.
+  const { sheet, close, onChange } = useClosingSheet(onClose, () => {
+    panel.current?.focus();
+    moveReaderFocus(title.current);
+  });
   const { data: details, getDetailsData } = useDetailPageDataManager();
   const channel = useSelector(selectChannelById(program.channelId));
   const isGuest = useSelector(selectIfUserIsGuest);
@@ -69,13 +73,12 @@ export function DetailsSheet({ pageStyle, program, openLink, onClose }: DetailsS
     sheet.current?.expand();
   }, [item, getDetailsData, sheet]);
 
-  useBackHandler(
-    useCallback(() => {
-      close();
-      keyboardFocus.restore(SHEET);
-      return true;
-    }, [close]),
-  );
+  const returnToGuide = useCallback(() => {
+    close();
+    keyboardFocus.restore(SHEET);
+    return true;
+  }, [close]);
+  useBackHandler(returnToGuide);
   useEffect(() => keyboardFocus.save(SHEET), []);
   const playLink = playLinkOf(program, isLive, Date.now());
   const play = () => {
@@ -98,8 +101,7 @@ export function DetailsSheet({ pageStyle, program, openLink, onClose }: DetailsS
         appearsOnIndex={0}
         disappearsOnIndex={-1}
         pressBehavior={0}
-        accessible={false}
-        accessibilityRole={null}
+        {...accessibleSheetProps}
       />
     ),
     [],
@@ -120,10 +122,16 @@ export function DetailsSheet({ pageStyle, program, openLink, onClose }: DetailsS
     >
       <BottomSheetView style={styles.body}>
         <View ref={panel} tabIndex={-1} style={[styles.panel, isShort && styles.shortPanel, { backgroundColor }]}>
-          <SheetHandle onPress={close} />
+          <SheetHandle onPress={returnToGuide} />
           <SheetPicture details={details} channelId={program.channelId} backgroundColor={backgroundColor} />
           <View style={styles.details}>
-            <StyledText role="heading" style={[styles.title, { color: bodyColor }]}>
+            <StyledText
+              ref={title}
+              role="heading"
+              // The details may arrive after the focus.
+              aria-label={details?.title ?? program.title}
+              style={[styles.title, { color: bodyColor }]}
+            >
               {details?.title}
             </StyledText>
             <View style={styles.marks}>
