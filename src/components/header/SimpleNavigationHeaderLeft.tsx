@@ -5,6 +5,7 @@ import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { Fonts } from 'src/components/text/fonts';
 import { commonStyles } from 'src/components/theme/commonStyles';
 import { usePageStyleFromTitle } from 'src/components/theme/pageStyle';
+import { useAnnouncement } from 'src/platform/accessibility';
 import { FittedText } from 'src/platform/fittedText';
 import { translateTitle } from 'src/services/locale/translationSetup';
 import { useTranslate } from 'src/services/locale/useTranslate';
@@ -28,6 +29,8 @@ export function SimpleNavigationHeaderLeft({
   const { bodyColor } = usePageStyleFromTitle();
   useTranslate();
   const titleKey: string | undefined = route.params?.name || route.params?.title;
+  // Phones don't say that a page has opened.
+  useAnnouncement(titleKey && translateTitle(titleKey));
   const goBack = onCustomPress ?? (() => leaveScreen(navigation));
   return (
     <View style={[commonStyles.flexRow, commonStyles.headerDefaultPaddingLeft, styles.container]}>

@@ -3,6 +3,8 @@ import { BackIcon } from 'src/components/images/icons';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { Fonts } from 'src/components/text/fonts';
 import { StyledText } from 'src/components/text/StyledText';
+import { useScreenReader } from 'src/platform/accessibility';
+import { keyboardFocus } from 'src/platform/keyboardFocus';
 import { widthPercentageToDP } from 'src/platform/screen/scaling';
 import { translateTitle } from 'src/services/locale/translationSetup';
 import { useTranslate } from 'src/services/locale/useTranslate';
@@ -37,13 +39,22 @@ export function StripeHeader({
   style,
   testId,
 }: StripeHeaderProps) {
-  useTranslate();
+  const translate = useTranslate();
+  const hasScreenReader = useScreenReader();
   if (!title) return <View style={[styles.header, style]} />;
   return (
     <Pressable
-      role={needsCollection ? 'button' : undefined}
+      // Without a collection, the text itself is the heading. With one, a screen reader would only find a button, and
+      // couldn't jump from row to row.
+      accessible={needsCollection}
+      tabIndex={needsCollection ? 0 : -1}
+      role={needsCollection ? (hasScreenReader ? 'heading' : 'button') : undefined}
       disabled={!needsCollection}
-      onPress={goToCollection}
+      accessibilityHint={needsCollection ? translate('MODULE_COLLECTION_ALL') : undefined}
+      onPress={(event) => {
+        keyboardFocus.notePress(event);
+        goToCollection?.();
+      }}
       testID={needsCollection ? `${HEADER_BUTTON}${index}` : ''}
       style={({ pressed }) => [styles.header, style, pressed && styles.pressed]}
     >

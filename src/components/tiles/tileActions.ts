@@ -14,7 +14,8 @@ export const TileActionsContext = createContext<ChangeActions>(() => {});
 
 /**
  * For a screen reader, a tile is a single element, so a button on the tile can't be reached. This hook gives the tile
- * an accessibility action that does the same as the button. If `run` is undefined, there is no such action.
+ * an accessibility action that does the same as the button. If `run` is undefined, there is no such action. Returns the
+ * props with which VoiceOver leaves out the button. TalkBack finds it, and may use either.
  */
 export function useTileAction(label: string, run: (() => void) | undefined) {
   const changeActions = useContext(TileActionsContext);
@@ -26,4 +27,5 @@ export function useTileAction(label: string, run: (() => void) | undefined) {
     changeActions((actions) => [...actions, action]);
     return () => changeActions((actions) => actions.filter((other) => other !== action));
   }, [changeActions, isOffered, label]);
+  return { accessibilityElementsHidden: isOffered };
 }

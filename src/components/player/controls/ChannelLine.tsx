@@ -43,6 +43,7 @@ function Logo({ url, channel }: { url: string; channel?: string }) {
   const aspectRatio = useImageAspectRatio(url) || landscapeAspectRatio;
   return (
     <Image
+      accessible
       {...testProps(PLAYER.CHANNEL_LOGO, channel)}
       source={url}
       contentFit="contain"

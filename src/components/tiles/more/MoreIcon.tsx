@@ -56,10 +56,17 @@ function MoreButton({
   };
   const label = translate(LANGUAGE_KEYS.REMOVE_BOOKMARK.REMOVE_ASSET_FROM_CONTINUE_WATCHING);
   const openSheet = () => setSheetOpen(true);
-  useTileAction(label, isLoading ? undefined : openSheet);
+  const replaced = useTileAction(label, isLoading ? undefined : openSheet);
   return (
     <>
-      <Pressable role="button" aria-label={label} disabled={isLoading} onPress={openSheet} style={styles.button}>
+      <Pressable
+        {...replaced}
+        role="button"
+        aria-label={label}
+        disabled={isLoading}
+        onPress={openSheet}
+        style={styles.button}
+      >
         <HitSlop />
         <Icon fill={isLoading ? hexColorToRGBA(bodyColor, 0.5) : bodyColor} />
       </Pressable>

@@ -62,7 +62,7 @@ export function ProgramOverlay({
 }: ProgramOverlayProps) {
   const translate = useTranslate();
   const playLabel = translate(UI_TEXT_KEYS.SCREEN_DETAIL_PLAY_BUTTON);
-  useTileAction(playLabel, onPressPlaySeriesItem);
+  const replaced = useTileAction(playLabel, onPressPlaySeriesItem);
   const { bodyColor, backgroundColor, blackColor } = pageStyle ?? {};
   const [badgeWidth, setBadgeWidth] = useState(0);
   const isCrowded = badgeWidth > 0 && badgeWidth + LOGO_ROOM > width;
@@ -105,7 +105,7 @@ export function ProgramOverlay({
         bookmark={bookmark}
       />
       {onPressPlaySeriesItem && (
-        <View style={styles.middle}>
+        <View {...replaced} style={styles.middle}>
           <SvgIconButton
             Svg={playIcon}
             onPress={onPressPlaySeriesItem}

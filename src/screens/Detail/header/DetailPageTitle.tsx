@@ -3,7 +3,7 @@ import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { StyledText } from 'src/components/text/StyledText';
 import { PHONE_TITLE_NUMBER_OF_LINES } from 'src/components/theme/detailLayout';
 import { lightGrey } from 'src/config/colors';
-import { useTestProps } from 'src/platform/accessibility';
+import { useAnnouncement, useTestProps } from 'src/platform/accessibility';
 import { isTablet } from 'src/platform/screen/scaling';
 import type { ContentMetadata } from 'src/services/content/types';
 
@@ -21,6 +21,7 @@ export function DetailPageTitle({
   numberOfLines = PHONE_TITLE_NUMBER_OF_LINES,
 }: DetailPageTitleProps) {
   const testProps = useTestProps();
+  useAnnouncement(item.title);
   return (
     <View style={containerStyle}>
       <StyledText
