@@ -15,6 +15,7 @@ import { lockToDefaultOrientation } from 'src/services/orientation/lockOrientati
 import { store } from 'src/store/core/store';
 import type { Persistor } from 'src/store/persistence/createPersistor';
 import { TrackingContextProvider } from 'src/tracking/context/TrackingContextProvider';
+import { documentTitle } from './documentTitle';
 import { PersistenceGate } from './PersistenceGate';
 import { RestartBoundary } from './RestartBoundary';
 import { RootNavigator } from './RootNavigator';
@@ -44,7 +45,12 @@ export function App({ persistor }: { persistor: Persistor }) {
               <GestureHandlerRootView style={commonStyles.flex}>
                 <ActionBannerProvider>
                   <StatusBar />
-                  <NavigationContainer ref={navigationRef as never} theme={theme} onStateChange={onNavigation}>
+                  <NavigationContainer
+                    ref={navigationRef as never}
+                    theme={theme}
+                    documentTitle={{ formatter: documentTitle }}
+                    onStateChange={onNavigation}
+                  >
                     <RootNavigator />
                   </NavigationContainer>
                   <GdprService />

@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
@@ -15,6 +16,7 @@ import { useTranslate } from 'src/services/locale/useTranslate';
 import type { SCREEN } from 'src/services/navigation/screens';
 import { PiPState } from 'src/services/playback/playerConstants';
 import { selectPageStylingByIntent } from 'src/store/config/selectors';
+import { selectPlayerConfig } from 'src/store/player/selectors';
 import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 import type { ScreenProps } from '../screenProps';
 import { CastPoster } from './CastPoster';
@@ -35,6 +37,9 @@ function FullScreenPlayer({ navigation }: ScreenProps<SCREEN.PLAYER>) {
   const { bodyColor = COLOR.WHITE, backgroundColor } = pageStyle;
   const isInPip = state.pipState === PiPState.OPEN;
   const close = () => player.closePlayer();
+  const title = useSelector(selectPlayerConfig).videoItem?.title;
+  const { setOptions } = useNavigation();
+  useEffect(() => setOptions({ title }), [setOptions, title]);
   const { hideBanner } = useActionBanner();
   // A banner of an earlier screen would cover the title and the slider.
   useEffect(hideBanner, [hideBanner]);
