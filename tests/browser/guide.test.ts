@@ -94,6 +94,18 @@ test('an arrow leads from the end of a day to the start of the next one, and bac
   await dayBeyond(page, today).waitFor();
 });
 
+test('the Tab key reaches the day before the many programmes, and the day has the focus after a jump to the next one', async () => {
+  const page = await openGuide();
+  assert.equal(await page.title(), 'TV-guide – Tavorin');
+  const focusedDay = (day: string) => page.locator('[data-testid="epg_date_picker"]:focus', { hasText: day }).waitFor();
+  await page.getByRole('group', { name: 'TV-guide' }).focus();
+  await page.keyboard.press('Tab');
+  await focusedDay('I dag');
+  await scrollToEndOfToday(page);
+  await dayBeyond(page, 'I morgen').press('Enter');
+  await focusedDay('I morgen');
+});
+
 test('a programme plays live while it runs, and from its start afterwards', async () => {
   const page = await openGuide();
   await dragBy(page, 0, -120);

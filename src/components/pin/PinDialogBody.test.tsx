@@ -19,7 +19,10 @@ async function enterPin() {
       </NavigationContext>
     </Provider>,
   );
-  await act(async () => fireEvent.changeText(screen.getByLabelText('Enter PIN'), '1234'));
+  const field = screen.getByLabelText('Enter PIN');
+  // Otherwise, screen readers wouldn't find the field.
+  expect(field).toBeVisible();
+  await act(async () => fireEvent.changeText(field, '1234'));
   // The store has restored the wrong attempts of an earlier test by now.
   dispatch(unblockPin());
   return {

@@ -72,7 +72,7 @@ export function PinDialogBody({ pageStyle, waitsForWindow = false, onSubmit, onC
 const styles = StyleSheet.create({
   content: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16, paddingHorizontal: PAGE_MARGIN },
   // This field only receives the digits, and the mask shows them. It has a size because Android gives no focus to a
-  // view without one.
-  input: { width: 1, height: 1, padding: 0, opacity: 0 },
+  // view without one, and is not quite transparent because screen readers don't find a view that is.
+  input: { width: 1, height: 1, padding: 0, opacity: 0.02 },
   close: { position: 'absolute', top: 12, right: PAGE_MARGIN },
 });
