@@ -9,6 +9,6 @@ const APP_NAME = 'Tavorin';
  */
 export function documentTitle(options?: { title?: string }, route?: { params?: object }): string {
   const { item, moduleConfig, name, title }: RouteParams = route?.params ?? {};
-  const page = translateTitle(options?.title || item?.title || moduleConfig?.title || name || title);
+  const page = options?.title || item?.title || translateTitle(moduleConfig?.title || name || title);
   return page ? `${page} – ${APP_NAME}` : APP_NAME;
 }

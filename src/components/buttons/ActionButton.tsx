@@ -6,6 +6,7 @@ import { LocalizedText } from 'src/components/text/LocalizedText';
 import { StyledText } from 'src/components/text/StyledText';
 import { lightGrey } from 'src/config/colors';
 import { useTestProps } from 'src/platform/accessibility';
+import { keyboardFocus } from 'src/platform/keyboardFocus';
 import { heightPercentageToDP, widthPercentageToDP } from 'src/platform/screen/scaling';
 import { selectDefaultPageStyle } from 'src/store/config/selectors';
 
@@ -45,7 +46,7 @@ export function ActionButton({
       ref={ref}
       role="button"
       {...testProps(testID)}
-      onPress={onPress}
+      onPress={keyboardFocus.trackPress(onPress)}
       style={({ pressed }) => [
         styles.button,
         buttonStyle,

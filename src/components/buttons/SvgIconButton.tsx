@@ -2,6 +2,7 @@ import type { Ref } from 'react';
 import { Pressable, type StyleProp, StyleSheet, type View, type ViewStyle } from 'react-native';
 import type { Icon } from 'src/components/images/createIcon';
 import { useTestProps } from 'src/platform/accessibility';
+import { keyboardFocus } from 'src/platform/keyboardFocus';
 import { widthPercentageToDP } from 'src/platform/screen/scaling';
 import { useTranslate } from 'src/services/locale/useTranslate';
 import { HitSlop } from './HitSlop';
@@ -27,7 +28,7 @@ export function SvgIconButton({ Svg, onPress, style, svgStyle, testID, label, fi
       ref={ref}
       role="button"
       {...testProps(testID, translate(label))}
-      onPress={onPress}
+      onPress={keyboardFocus.trackPress(onPress)}
       style={({ pressed }) => [styles.button, style, pressed && styles.pressed]}
     >
       <HitSlop />

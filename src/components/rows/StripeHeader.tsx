@@ -51,10 +51,7 @@ export function StripeHeader({
       role={needsCollection ? (hasScreenReader ? 'heading' : 'button') : undefined}
       disabled={!needsCollection}
       accessibilityHint={needsCollection ? translate('MODULE_COLLECTION_ALL') : undefined}
-      onPress={(event) => {
-        keyboardFocus.notePress(event);
-        goToCollection?.();
-      }}
+      onPress={keyboardFocus.trackPress(goToCollection)}
       testID={needsCollection ? `${HEADER_BUTTON}${index}` : ''}
       style={({ pressed }) => [styles.header, style, pressed && styles.pressed]}
     >

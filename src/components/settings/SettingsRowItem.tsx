@@ -6,6 +6,7 @@ import { StyledText } from 'src/components/text/StyledText';
 import { usePageStyleOfOwnScreen } from 'src/components/theme/pageStyle';
 import { hexColorToRGBA } from 'src/config/colors';
 import { useTestProps } from 'src/platform/accessibility';
+import { keyboardFocus } from 'src/platform/keyboardFocus';
 import { isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
 import { useTranslate } from 'src/services/locale/useTranslate';
 
@@ -64,7 +65,7 @@ export function SettingsRowItem<Row extends SettingsRow>({
       {...rowTestProps}
       role={isChosen === undefined ? 'button' : 'radio'}
       aria-checked={isChosen}
-      onPress={() => onPress(item)}
+      onPress={keyboardFocus.trackPress(() => onPress(item))}
       style={({ pressed }) => [look, pressed && !item.hideTouch && styles.pressed]}
     >
       <RowContent {...content} />

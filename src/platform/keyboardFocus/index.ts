@@ -11,8 +11,9 @@ const savedFocus = new Map<string, WeakRef<HostInstance>>();
 let pressed: { element: WeakRef<HostInstance>; atMs: number } | undefined;
 
 export const keyboardFocus: KeyboardFocus = {
-  notePress({ currentTarget }) {
-    if (currentTarget) pressed = { element: new WeakRef(currentTarget), atMs: Date.now() };
+  trackPress: (onPress) => (event) => {
+    pressed = { element: new WeakRef(event.currentTarget), atMs: Date.now() };
+    onPress?.(event);
   },
   save(screen) {
     if (pressed && Date.now() - pressed.atMs < OPENING_MS) savedFocus.set(screen, pressed.element);

@@ -1,15 +1,17 @@
 import type { GestureResponderEvent } from 'react-native';
 
+type PressHandler = ((event: GestureResponderEvent) => void) | undefined;
+
 /**
  * Restores the focus when the user returns to a screen: in browsers the keyboard's, on phones that of a screen reader.
  * Phones restore the focus of a keyboard by themselves.
  */
 export interface KeyboardFocus {
   /**
-   * On phones, call this for each press that may open another screen. In browsers this does nothing, because all presses
-   * are noticed there.
+   * Wraps the handler of a press that may open another screen, so that the focus can return to the pressed element. In
+   * browsers this returns the handler itself, because all presses are noticed there.
    */
-  notePress(event: Pick<GestureResponderEvent, 'currentTarget'>): void;
+  trackPress(onPress: PressHandler): PressHandler;
   /** Call this when another screen covers this one. */
   save(screen: string): void;
   /** Call this when the screen is visible again: the focus returns to the element that was pressed there last. */

@@ -56,12 +56,11 @@ export function GalleryPressable({ title, style, onPress, children }: GalleryPre
       onPressIn={({ nativeEvent }) => {
         startX.current = nativeEvent.pageX;
       }}
-      onPress={(event) => {
-        keyboardFocus.notePress(event);
+      onPress={keyboardFocus.trackPress(({ nativeEvent }) => {
         // A press by keyboard has no position, so the difference is NaN. That doesn't count as a swipe.
-        const isSwipe = Math.abs(event.nativeEvent.pageX - startX.current) >= SWIPE_START;
+        const isSwipe = Math.abs(nativeEvent.pageX - startX.current) >= SWIPE_START;
         if (!isSwipe) onPress();
-      }}
+      })}
     >
       {children}
       {isReached && <View style={styles.reached} />}

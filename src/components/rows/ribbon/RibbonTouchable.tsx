@@ -32,10 +32,7 @@ export function RibbonTouchable({ children, style, disabled, onPress, testID, la
     <Pressable
       role="button"
       disabled={disabled}
-      onPress={(event) => {
-        keyboardFocus.notePress(event);
-        onPress?.();
-      }}
+      onPress={keyboardFocus.trackPress(onPress)}
       onLongPress={() => setDimmings((count) => count + 1)}
       delayLongPress={LONG_PRESS_MS}
       {...testProps(testID, label)}

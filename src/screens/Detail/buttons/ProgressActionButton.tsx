@@ -4,6 +4,7 @@ import { LocalizedText } from 'src/components/text/LocalizedText';
 import { usePageStyleOfOwnScreen } from 'src/components/theme/pageStyle';
 import { blackTransparent, COLOR } from 'src/config/colors';
 import { useTestProps } from 'src/platform/accessibility';
+import { keyboardFocus } from 'src/platform/keyboardFocus';
 import type { ContentMetadata } from 'src/services/content/types';
 import { useAiredProgress } from 'src/services/content/useAiredProgress';
 
@@ -38,7 +39,7 @@ export function ProgressActionButton({
     <Pressable
       role="button"
       {...testProps(testID)}
-      onPress={onPress}
+      onPress={keyboardFocus.trackPress(onPress)}
       style={({ pressed }) => [styles.button, { minWidth, backgroundColor: primaryColor }, pressed && styles.pressed]}
     >
       {[aired, bookmark].map((share, layer) =>

@@ -31,10 +31,7 @@ export function ProgramCell({ program, channelName, live, selected, handlePress 
       {...turns}
       role="button"
       aria-label={[title, times, channelName].filter(Boolean).join(', ')}
-      onPress={(event) => {
-        keyboardFocus.notePress(event);
-        handlePress(program);
-      }}
+      onPress={keyboardFocus.trackPress(() => handlePress(program))}
       style={({ pressed }) => [
         styles.cell,
         { backgroundColor: ground },

@@ -21,9 +21,7 @@ interface EpgJumpMarkersProps {
   nextDateLabel: string;
   /** The hour at which prime time begins, by the device's clock. */
   primeTime: number;
-  /**
-   * The button with the day. It gets the focus after a press on a marker, because that marker then disappears.
-   */
+  /** The button with the day. It gets the focus after a press on a marker, because that marker then disappears. */
   dayButton: RefObject<View | null>;
   onPressNextDateJumpMarker: () => void;
   onPressPrevDateJumpMarker: () => void;

@@ -114,7 +114,13 @@ export async function letHappen(event: () => unknown) {
 export async function playerOnPhone(item: ContentMetadata, licenses: FakeResponse[] = []) {
   const backEnd = startBackEnd(licenses);
   const isFocused = jest.fn(() => true);
-  const navigation = { goBack: jest.fn(), canGoBack: () => true, isFocused, addListener: () => () => {}, setOptions() {} };
+  const navigation = {
+    goBack: jest.fn(),
+    canGoBack: () => true,
+    isFocused,
+    addListener: () => () => {},
+    setOptions() {},
+  };
   backEnd.dispatch(showPlayerSetItem({ videoItem: item }));
   render(
     <Provider store={backEnd.store as never}>
