@@ -9,11 +9,16 @@ const CLOSING_MS = 600;
 
 const savedFocus = new Map<string, WeakRef<HostInstance>>();
 let pressed: { element: WeakRef<HostInstance>; atMs: number } | undefined;
+let returning: ReturnType<typeof setTimeout> | undefined;
 
 export const keyboardFocus: KeyboardFocus = {
-  trackPress: (onPress) => (event) => {
-    pressed = { element: new WeakRef(event.currentTarget), atMs: Date.now() };
-    onPress?.(event);
+  trackPress: (handler) => (event) => {
+    // The user has gone on, so the focus must not return any more.
+    clearTimeout(returning);
+    // Component tests press without an event.
+    const element = event?.currentTarget;
+    if (element) pressed = { element: new WeakRef(element), atMs: Date.now() };
+    handler?.(event);
   },
   save(screen) {
     if (pressed && Date.now() - pressed.atMs < OPENING_MS) savedFocus.set(screen, pressed.element);
@@ -21,7 +26,9 @@ export const keyboardFocus: KeyboardFocus = {
   restore(screen) {
     const last = savedFocus.get(screen);
     savedFocus.delete(screen);
-    if (last) setTimeout(() => moveReaderFocus(last.deref() ?? null), CLOSING_MS);
+    if (!last) return;
+    clearTimeout(returning);
+    returning = setTimeout(() => moveReaderFocus(last.deref() ?? null), CLOSING_MS);
   },
   moveTo() {},
 };

@@ -49,7 +49,7 @@ function focusOnceShown(find: () => unknown, sinceMs = performance.now()) {
 }
 
 export const keyboardFocus: KeyboardFocus = {
-  trackPress: (onPress) => onPress,
+  trackPress: (handler) => handler,
   save(screen) {
     if (pressed) savedFocus.set(screen, pressed);
   },

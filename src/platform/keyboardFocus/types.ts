@@ -1,6 +1,4 @@
-import type { GestureResponderEvent } from 'react-native';
-
-type PressHandler = ((event: GestureResponderEvent) => void) | undefined;
+import type { HostInstance } from 'react-native';
 
 /**
  * Restores the focus when the user returns to a screen: in browsers the keyboard's, on phones that of a screen reader.
@@ -11,7 +9,9 @@ export interface KeyboardFocus {
    * Wraps the handler of a press that may open another screen, so that the focus can return to the pressed element. In
    * browsers this returns the handler itself, because all presses are noticed there.
    */
-  trackPress(onPress: PressHandler): PressHandler;
+  trackPress<Event extends { currentTarget: HostInstance }>(
+    handler: ((event: Event) => void) | undefined,
+  ): ((event: Event) => void) | undefined;
   /** Call this when another screen covers this one. */
   save(screen: string): void;
   /** Call this when the screen is visible again: the focus returns to the element that was pressed there last. */

@@ -1,5 +1,12 @@
 import { type ReactNode, useState } from 'react';
-import { type LayoutChangeEvent, Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import {
+  type AccessibilityActionEvent,
+  type LayoutChangeEvent,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  type ViewStyle,
+} from 'react-native';
 import Animated from 'react-native-reanimated';
 import { type TileAction, TileActionsContext } from 'src/components/tiles/tileActions';
 import { COLOR } from 'src/config/colors';
@@ -37,9 +44,9 @@ export function RibbonTouchable({ children, style, disabled, onPress, testID, la
       delayLongPress={LONG_PRESS_MS}
       {...testProps(testID, label)}
       accessibilityActions={actions.map((action) => ({ name: action.label, label: action.label }))}
-      onAccessibilityAction={({ nativeEvent }) =>
-        actions.find((action) => action.label === nativeEvent.actionName)?.run()
-      }
+      onAccessibilityAction={keyboardFocus.trackPress(({ nativeEvent }: AccessibilityActionEvent) =>
+        actions.find((action) => action.label === nativeEvent.actionName)?.run(),
+      )}
       onLayout={onLayout}
       style={style}
     >

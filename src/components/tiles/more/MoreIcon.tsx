@@ -5,6 +5,7 @@ import { HitSlop } from 'src/components/buttons/HitSlop';
 import type { Icon } from 'src/components/images/createIcon';
 import { hexColorToRGBA } from 'src/config/colors';
 import type { PageStyling } from 'src/config/types';
+import { keyboardFocus } from 'src/platform/keyboardFocus';
 import { useReachability } from 'src/platform/reachability';
 import { ItemBookmarkIdType } from 'src/services/content/enumerations';
 import type { ContentMetadata } from 'src/services/content/types';
@@ -13,6 +14,8 @@ import { LANGUAGE_KEYS } from 'src/translations/keys/languageKeys';
 import { useTileAction } from '../tileActions';
 import { RemovalSheet } from './RemovalSheet';
 import { type RemovalOption, removalOptionsOf } from './removalOptions';
+
+const SHEET = 'removal';
 
 export interface RemovalCallbacks {
   onRemoveBookmarkSuccess?: (type: ItemBookmarkIdType) => void;
@@ -55,7 +58,14 @@ function MoreButton({
     void deleteBookmarkData(type, type === ItemBookmarkIdType.SERIES ? currentItem.series_id : currentItem.id);
   };
   const label = translate(LANGUAGE_KEYS.REMOVE_BOOKMARK.REMOVE_ASSET_FROM_CONTINUE_WATCHING);
-  const openSheet = () => setSheetOpen(true);
+  const openSheet = () => {
+    setSheetOpen(true);
+    keyboardFocus.save(SHEET);
+  };
+  const closeSheet = () => {
+    setSheetOpen(false);
+    keyboardFocus.restore(SHEET);
+  };
   const replaced = useTileAction(label, isLoading ? undefined : openSheet);
   return (
     <>
@@ -71,7 +81,7 @@ function MoreButton({
         <Icon fill={isLoading ? hexColorToRGBA(bodyColor, 0.5) : bodyColor} />
       </Pressable>
       {isSheetOpen && isConnected && (
-        <RemovalSheet options={options} pageStyle={pageStyle} onChoose={remove} onClose={() => setSheetOpen(false)} />
+        <RemovalSheet options={options} pageStyle={pageStyle} onChoose={remove} onClose={closeSheet} />
       )}
     </>
   );

@@ -99,6 +99,7 @@ function TimeMarker({ x, offset, bounds, renderMarker, onMarkerLayout, onPress }
       {/* Screen readers can't reach what is inside an accessible element, so only a marker with `onPress` is one. */}
       <Pressable
         accessible={!!onPress}
+        tabIndex={onPress ? 0 : -1}
         disabled={!onPress}
         onPress={onPress}
         style={{ marginLeft: -bounds.leftAdjustment }}
