@@ -73,13 +73,20 @@ export function DetailsSheet({ pageStyle, program, openLink, onClose }: DetailsS
     sheet.current?.expand();
   }, [item, getDetailsData, sheet]);
 
+  const isReturning = useRef(false);
   const returnToGuide = useCallback(() => {
+    isReturning.current = true;
     close();
-    keyboardFocus.restore(SHEET);
     return true;
   }, [close]);
   useBackHandler(returnToGuide);
-  useEffect(() => keyboardFocus.save(SHEET), []);
+  useEffect(() => {
+    keyboardFocus.save(SHEET);
+    return () => {
+      // The guide can only take the focus when the sheet has closed.
+      if (isReturning.current) keyboardFocus.restore(SHEET);
+    };
+  }, []);
   const playLink = playLinkOf(program, isLive, Date.now());
   const play = () => {
     close();
