@@ -61,6 +61,7 @@ test('a screen reader scrolls the grid by actions, and its focus moves along', a
   await settle();
   expect(await turn('channel 2', 'next')).toBe('channel 12');
   expect(await turn('channel 12', 'previous')).toBe('channel 2');
+  expect(await turn('channel 2 at 1', 'previous')).toBe('channel 2 at 1');
   expect(await turn('channel 2 at 1', 'next')).toBe('channel 2 at 2');
   expect(await turn('channel 2 at 3', 'next')).toBe('channel 2 at 4');
   jest.useRealTimers();

@@ -51,8 +51,11 @@ export function GridTurnsProvider({ scroll, pitch, channels, data, layouts, chil
       scroll.scrollTo({ y: scroll.y.value + (nextRow - row) * pitch }, false);
       setNext({ channelId: channels[nextRow]?.id });
     } else {
-      const { x } = scroll.scrollTo({ x: scroll.x.value + pages * width }, false);
-      setNext({ channelId, cellId: data[row]?.[cellAfterTurn(layouts[row] ?? [], x, width)]?.id });
+      const from = scroll.x.value;
+      const { x } = scroll.scrollTo({ x: from + pages * width }, false);
+      const cell = data[row]?.[cellAfterTurn(layouts[row] ?? [], x, width)];
+      // At the end of the day, the grid stays where it is, and so does the focus.
+      setNext({ channelId, cellId: x === from ? cellId : cell?.id });
     }
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: in another language, the actions have other labels.
