@@ -189,13 +189,12 @@ test('a channel’s star stays if the back end saves it, and is removed if it do
 test('screen readers get a programme’s channel and times, and can read its details part by part', async () => {
   const page = await openGuide();
   await page.clock.install();
-  await page
-    .getByRole('button', { name: /, \d\d:\d\d - \d\d:\d\d, Norrsken 2$/ })
-    .first()
-    .waitFor();
+  const programme = page.getByRole('button', { name: /, \d\d:\d\d - \d\d:\d\d, Norrsken 2$/ }).first();
+  await programme.waitFor();
   await openProgrammeOnAir(page);
   const close = page.getByRole('button', { name: 'Lukk' });
   await close.waitFor();
+  assert.equal(await programme.evaluate((button) => !!button.closest('[inert]')), true, 'the guide can be reached');
   // If the whole sheet were one element, a screen reader couldn't reach its parts.
   assert.equal(await page.getByRole('slider', { name: 'Bottom Sheet' }).count(), 0);
   const badge = page.getByText('Nå', { exact: true }).filter({ visible: true });
