@@ -5,7 +5,7 @@ import { join } from 'node:path';
 import { type BrowserContextOptions, chromium } from 'playwright-core';
 
 /** The environment variable `CHROMIUM` can name another browser than the system's. */
-const findChromium = () =>
+export const findChromium = () =>
   process.env.CHROMIUM ||
   execFileSync('sh', ['-c', 'command -v chromium || command -v chromium-browser || command -v google-chrome'])
     .toString()

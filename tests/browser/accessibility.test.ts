@@ -1,5 +1,5 @@
 import { strict as assert } from 'node:assert';
-import { test } from 'node:test';
+import { test } from '@playwright/test';
 import { pressByKey, unnamedControls } from './support/accessibility';
 import { type ClientPage, clientWithDemo, followLink, isInTabs, signIn } from './support/client';
 import { button, isPlaying, play, withControls } from './support/player';

@@ -1,5 +1,5 @@
 import { strict as assert } from 'node:assert';
-import { test } from 'node:test';
+import { test } from '@playwright/test';
 import type { Cast, CastMediaStatus } from '../../src/platform/cast/types';
 import { channelToStartOver } from './support/channelToStartOver';
 import { type ClientPage, clientWithDemo, PHONE } from './support/client';

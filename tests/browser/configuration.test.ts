@@ -1,5 +1,5 @@
 import { strict as assert } from 'node:assert';
-import { test } from 'node:test';
+import { test } from '@playwright/test';
 import { configurationDocument } from '../../demo/configuration/document';
 import { defaultSwitches } from '../../demo/operator/operator';
 import { type ClientPage, clientWithDemo } from './support/client';

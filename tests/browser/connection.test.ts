@@ -1,6 +1,6 @@
 import { strict as assert } from 'node:assert';
-import { test } from 'node:test';
 import { setTimeout as pause } from 'node:timers/promises';
+import { test } from '@playwright/test';
 import { type ClientPage, clientWithDemo } from './support/client';
 import { isPlaying, play, pressControl } from './support/player';
 

@@ -1,5 +1,5 @@
 import { strict as assert } from 'node:assert';
-import { test } from 'node:test';
+import { test } from '@playwright/test';
 import { channelToStartOver } from './support/channelToStartOver';
 import {
   type ClientPage,

@@ -1,5 +1,5 @@
 import { strict as assert } from 'node:assert';
-import { test } from 'node:test';
+import { test } from '@playwright/test';
 import { channelToStartOver } from './support/channelToStartOver';
 import { type ClientPage, clientWithDemo, followLink, isInTabs, PHONE, signIn } from './support/client';
 import { isPlaying, isPressed, pressControl, withControls } from './support/player';

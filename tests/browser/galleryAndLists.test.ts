@@ -1,5 +1,5 @@
 import { strict as assert } from 'node:assert';
-import { test } from 'node:test';
+import { test } from '@playwright/test';
 import { startOfDay } from 'date-fns/startOfDay';
 import { channels } from '../../demo/catalogue/channels';
 import { programmesBetween } from '../../demo/catalogue/guide';

@@ -1,5 +1,5 @@
 import { strict as assert } from 'node:assert';
-import { test } from 'node:test';
+import { test } from '@playwright/test';
 import { pressByKey } from './support/accessibility';
 import { type ClientPage, clientWithDemo, followLink } from './support/client';
 import { isPlaying, isPressed, withControls } from './support/player';

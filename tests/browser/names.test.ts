@@ -1,5 +1,5 @@
 import { strict as assert } from 'node:assert';
-import { test } from 'node:test';
+import { test } from '@playwright/test';
 import { unnamedControls } from './support/accessibility';
 import { type ClientPage, clientWithDemo, signIn } from './support/client';
 

@@ -1,6 +1,5 @@
 import { strict as assert } from 'node:assert';
-import { test } from 'node:test';
-import type { Locator } from 'playwright-core';
+import { type Locator, test } from '@playwright/test';
 import { type ClientPage, clientWithDemo, holdBack, isInTabs, PHONE, signIn, TABLET } from './support/client';
 import { card } from './support/rows';
 import { until } from './support/until';

@@ -1,5 +1,5 @@
 import { strict as assert } from 'node:assert';
-import { test } from 'node:test';
+import { test } from '@playwright/test';
 import { channels } from '../../demo/catalogue/channels';
 import { AD_PARTS, CLIP_SECONDS, PART_SECONDS, partsFolder, sheet } from '../../demo/streams/clip';
 import { channelToStartOver } from './support/channelToStartOver';

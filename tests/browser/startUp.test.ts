@@ -1,5 +1,5 @@
 import { strict as assert } from 'node:assert';
-import { test } from 'node:test';
+import { test } from '@playwright/test';
 import { films } from '../../demo/catalogue/library';
 import { type ClientPage, clientWithDemo, followLink, holdBack, isInTabs, signIn } from './support/client';
 import { until } from './support/until';

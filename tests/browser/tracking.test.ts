@@ -1,5 +1,5 @@
 import { strict as assert } from 'node:assert';
-import { test } from 'node:test';
+import { test } from '@playwright/test';
 import { type ClientPage, clientWithDemo, isInTabs, signIn } from './support/client';
 import { until } from './support/until';
 

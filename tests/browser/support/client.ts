@@ -1,14 +1,8 @@
-import { after, afterEach, before, beforeEach } from 'node:test';
-import type { Browser, BrowserContext, Page } from 'playwright-core';
+import { type BrowserContext, type Page, test } from '@playwright/test';
 import { startDemo } from '../../../demo/createDemo';
-import { launchChromium } from '../../../tools/chromium';
 
 export const PHONE = { width: 390, height: 844 };
 export const TABLET = { width: 1280, height: 800 };
-
-/** The operator's time zone, for the pages and for the tests' own calculations. */
-const TIME_ZONE = 'Europe/Oslo';
-process.env.TZ = TIME_ZONE;
 
 /** A request of the client, as the demo back end has logged it. */
 interface LoggedRequest {
@@ -61,29 +55,22 @@ export const isInTabs = (page: Page) => page.getByTestId('header_account_menu_ic
  * profile.
  */
 export function clientWithDemo() {
-  let browser: Browser;
   let context: BrowserContext;
   let demo: Awaited<ReturnType<typeof startDemo>>;
   let pages: ClientPage[] = [];
 
-  before(async () => {
+  test.use({ viewport: PHONE });
+  test.beforeAll(async () => {
     demo = await startDemo({ port: 0, webRoot: 'dist' });
-    browser = await launchChromium('--autoplay-policy=no-user-gesture-required');
   });
-  after(async () => {
-    await browser?.close();
-    await demo?.stop();
-  });
-  beforeEach(async () => {
+  test.afterAll(() => demo?.stop());
+  test.beforeEach(async ({ context: freshContext }) => {
+    context = freshContext;
     await control('POST', 'reset');
-    context = await browser.newContext({ locale: 'en-GB', timezoneId: TIME_ZONE, viewport: PHONE });
-    // A step only takes this long if it fails, or if the machine is very busy.
-    context.setDefaultTimeout(60_000);
   });
-  afterEach(async () => {
+  test.afterEach(() => {
     const thrown = pages.flatMap((page) => page.thrown);
     pages = [];
-    await context.close();
     if (thrown.length) throw new AggregateError(thrown, `The page threw: ${thrown.map(String).join('; ')}`);
   });
 
