@@ -1,5 +1,4 @@
 import i18next, { type BackendModule } from 'i18next';
-import { initReactI18next } from 'react-i18next';
 import { buildSettings } from 'src/environments/buildSettings';
 import { importWithTimeout } from 'src/platform/importWithTimeout';
 import { markLanguage } from 'src/platform/locale';
@@ -53,7 +52,6 @@ i18n.on('languageChanged', () => markLanguage(i18n.resolvedLanguage ?? 'en'));
 /** Resolves when the texts of the device's language are loaded. Until then, all texts are English. */
 export const translationReady: Promise<unknown> = i18n
   .use(builtInDictionaries)
-  .use(initReactI18next)
   .init({
     resources: dictionarySet ? { en: { [NAMESPACE]: builtInEnglish() } } : {},
     partialBundledLanguages: true,
@@ -63,7 +61,6 @@ export const translationReady: Promise<unknown> = i18n
     load: 'currentOnly',
     maxRetries: 2,
     debug: false,
-    react: { useSuspense: false },
     // Dots and colons are normal characters of a key, and an empty text is valid.
     keySeparator: false,
     nsSeparator: false,
