@@ -36,7 +36,7 @@ const components = (platform) => ({
   moduleNameMapper: aliases,
   resolver: 'react-native-worklets/jest/resolver',
   transformIgnorePatterns: [`node_modules/(?!(${transformed})/)`],
-  setupFilesAfterEnv: ['<rootDir>/tests/setup/components.ts'],
+  setupFilesAfterEnv: ['<rootDir>/tests/setup/components.ts', '<rootDir>/tests/setup/timers.ts'],
 });
 
 module.exports = {
@@ -54,6 +54,7 @@ module.exports = {
       transform: { '\\.[jt]sx?$': ['babel-jest', { caller: { name: 'metro', platform: 'web' } }] },
       transformIgnorePatterns: [`node_modules/(?!(${transformed})/)`],
       setupFiles: ['<rootDir>/tests/setup/core.ts'],
+      setupFilesAfterEnv: ['<rootDir>/tests/setup/timers.ts'],
     },
     components('android'),
     components('ios'),
