@@ -1,7 +1,10 @@
 /** Marks a field without a default value. Callers of the constructor must pass it. */
 export const given = undefined;
 
-/** All fields of the record in declared order, with their default values. */
+/**
+ * The default value of each field. For a field that callers must pass, this is `given`. `toString` shows the fields in
+ * the order of this table.
+ */
 type FieldTable<Fields> = {
   readonly [Name in keyof Fields]-?: undefined extends Fields[Name] ? Exclude<Fields[Name], undefined> : undefined;
 };

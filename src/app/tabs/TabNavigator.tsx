@@ -71,7 +71,8 @@ function useTabs() {
   return useMemo(() => {
     return entries.map(({ tab, config, name }) => ({
       name,
-      // A newer configuration can give a name to another page. The tab then has to start with that page.
+      // A newer configuration can put another page into a tab and keep the tab's name. With a new key, React Navigation
+      // closes the old page and opens the new one.
       navigationKey: config.id,
       initialParams: tab,
       component: createGenericMenuItemStack({

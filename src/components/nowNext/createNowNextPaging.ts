@@ -125,8 +125,8 @@ export function createNowNextPaging(channelIds: string[], loadPage: LoadPage) {
       return results.flatMap((result) => result?.items ?? []).findIndex(({ channel_id }) => channel_id === channelId);
     },
     /**
-     * Loads outdated pages again. When the user then scrolls on, the list continues where it was before. With
-     * `keepsPosition: false`, it continues after the page that was updated last.
+     * Loads outdated pages again. This doesn't change which page comes next when the user scrolls on. With
+     * `keepsPosition: false`, the next page is the one after the page that was updated last.
      */
     updateStalePages({ keepsPosition = true } = {}) {
       for (const { page, channelsIds, nextUpdateTime } of Object.values(state.pages)) {

@@ -6,7 +6,10 @@ import type { CastSession } from './types';
 /** A receiver normally reports its status within a tenth of a second. */
 const MAX_STATUS_WAIT_MS = 1000;
 
-/** Converts Google's session to our interface. Callers keep the same object through every suspension. */
+/**
+ * Converts Google's session to our interface. While the connection to the receiver is interrupted, Google suspends the
+ * session. Callers can go on using the same object, and their commands are sent when the session resumes.
+ */
 export function googleSession(session: GoogleSession) {
   const suspended = suspension();
   const { client, requestStatus, release } = googleClient(session.getClient(), suspended);

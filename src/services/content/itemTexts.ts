@@ -11,7 +11,10 @@ type Part = string | number | undefined;
 
 const { HOVER_SEASON, HOVER_EPISODE } = LANGUAGE_KEYS.HOVER;
 
-/** Joins the parts that are not empty, and trims each of them. */
+/**
+ * Trims the parts and joins them. Only an empty text is left out. `undefined` would leave two separators in a row, so
+ * callers pass '' for a missing value.
+ */
 export function metadata(separator = ',', ...parts: Part[]): string {
   return parts
     .filter((part) => part !== '')

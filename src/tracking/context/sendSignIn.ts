@@ -6,8 +6,8 @@ import { SWRVE_GUEST_LOG_IN, SWRVE_LOG_IN } from '../events/eventNames';
 import { trackingService } from '../service/sharedTrackingService';
 
 /**
- * Reports a sign-in. If the client was used as a guest before, the event is "Guest Log In" instead of "Log In". Rejects
- * if the storage can't be read or written.
+ * Sends "Guest Log In" for the first session after a use as a guest, and "Log In" for every other one. A renewed token
+ * counts as a new session, too. Rejects if the storage can't be read or written.
  */
 export async function sendSignIn({ clientId }: UserData): Promise<void> {
   const wasGuest = (await storageService.getItem(StorageKeys.LOGIN_AS_GUEST)) === 'true';

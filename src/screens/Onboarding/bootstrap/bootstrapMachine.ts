@@ -193,7 +193,7 @@ function chooseProfile(state: BootstrapState): Transition {
   });
 }
 
-// The beginning of each step
+// Each of these functions begins a step of the start: it sets `step`, and returns the command that the step needs.
 
 const startAsGuest = (state: BootstrapState) => loadConfig(state, { isProfileChosen: true });
 

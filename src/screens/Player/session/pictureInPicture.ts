@@ -10,7 +10,8 @@ export function pictureInPictureOperations(player: Player) {
     /** On iOS, the video component opens the picture-in-picture window itself and reports its changes here. */
     onPictureInPictureStatusChanged({ isActive, close }) {
       const { appState, isPaused, pausedByUser, playerCurrentTime, videoDuration } = player.state;
-      // `onEnd` leaves the window open at the end of a film. There is nothing left to see when the viewer returns.
+      // The window stays open at the end of a film. When the viewer then closes it or returns to the app, the player
+      // closes as well, because it has nothing more to play.
       const hasEnded = !player.derived.isLive && videoDuration > 0 && playerCurrentTime >= videoDuration;
       if (isIos() && close && appState === 'background') player.closePlayer();
       else if (!isActive && hasEnded) player.closePlayer();
