@@ -23,6 +23,8 @@ export const defaultSwitches: Switches = {
   withoutSegments: false,
   withoutHomePage: false,
   manyChannels: false,
+  largeSubscription: false,
+  partnersActivated: false,
 };
 
 export const createOperator = (now: () => number): Operator => ({

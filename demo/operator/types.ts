@@ -70,6 +70,8 @@ export interface Switches {
   withoutSegments: boolean;
   withoutHomePage: boolean;
   manyChannels: boolean;
+  largeSubscription: boolean;
+  partnersActivated: boolean;
 }
 
 export interface Fault {

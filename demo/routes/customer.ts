@@ -5,6 +5,7 @@ import { noContent, ok } from '../http/responses';
 import type { DemoRequest, Route } from '../http/types';
 import { consentIds } from '../operator/accounts';
 import { requireAccount } from '../operator/signedIn';
+import { entitlementTagOf } from '../operator/subscriptions';
 import type { LanguageCode } from '../operator/types';
 import { consentTexts } from './consentTexts';
 
@@ -31,9 +32,12 @@ function changeConsents(request: DemoRequest) {
 function listPartners(request: DemoRequest) {
   requireAccount(request);
   requireQuery(request, { language: languages });
+  const { partnersActivated } = request.operator.switches;
   const partners = providers.filter(({ partnerId }) => partnerId);
-  const statuses = ['ACTIVATED', 'NOT_ACTIVATED'];
-  return ok(partners.map(({ partnerId }, index) => ({ partnerId, status: statuses[index % statuses.length] })));
+  const isActivated = (index: number) => partnersActivated || index % 2 === 0;
+  return ok(
+    partners.map(({ partnerId }, index) => ({ partnerId, status: isActivated(index) ? 'ACTIVATED' : 'NOT_ACTIVATED' })),
+  );
 }
 
 /**
@@ -73,14 +77,14 @@ function segmentation(request: DemoRequest) {
 }
 
 function entitlements(request: DemoRequest) {
-  const { purchases } = requireAccount(request);
+  const account = requireAccount(request);
   requireQuery(request, {
     entitlementTag: anyText,
     includeActiveTvods: flag,
     country: countries,
     language: languages,
   });
-  return ok({ activeTvods: purchases });
+  return ok({ activeTvods: account.purchases, entitlementTag: entitlementTagOf(account, request.operator) });
 }
 
 export const customerRoutes: Route[] = [

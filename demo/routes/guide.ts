@@ -1,4 +1,4 @@
-import { type Channel, channels, findChannel, largestLineup } from '../catalogue/channels';
+import { type Channel, findChannel } from '../catalogue/channels';
 import { DAY_MS, findProgramme, programmesBetween, programmesFrom } from '../catalogue/guide';
 import { providers } from '../catalogue/providers';
 import { programmeRecord, settingOf } from '../catalogue/records';
@@ -15,12 +15,11 @@ import {
 import { ErrorCode, HttpError } from '../http/HttpError';
 import { ok } from '../http/responses';
 import type { DemoRequest, Route } from '../http/types';
+import { lineupOf } from '../operator/subscriptions';
 import { channelsResponse, itemsResponse } from './content';
 import { checkRowRequest, pageOf, parentalRules } from './rowRequest';
 
 const MAX_WINDOW_MS = 8 * DAY_MS;
-
-const lineupOf = ({ operator }: DemoRequest) => (operator.switches.manyChannels ? largestLineup : channels);
 
 function requestedChannels(request: DemoRequest): Channel[] {
   const { query } = request;

@@ -4,6 +4,7 @@ import { noContent, ok } from '../http/responses';
 import type { DemoRequest, Route } from '../http/types';
 import type { Operator } from '../operator/operator';
 import { requireAccount } from '../operator/signedIn';
+import { entitlementTagOf } from '../operator/subscriptions';
 import { ACCESS_TOKEN_LIFE_MS, readToken, writeToken } from '../operator/tokens';
 import type { Account } from '../operator/types';
 
@@ -14,7 +15,8 @@ export const clientIdForm = /^(and|ios)-mob-vq(no|se|dk|fi)$/;
  * test lets all tokens expire, `expiredBeforeMs` becomes the next millisecond, which is still in the future. A token
  * that is created right after that must be valid, so its time of issue is at least `expiredBeforeMs`.
  */
-function sessionOf(account: Account, { now, expiredBeforeMs }: Operator) {
+function sessionOf(account: Account, operator: Operator) {
+  const { now, expiredBeforeMs } = operator;
   const nowMs = Math.max(now(), expiredBeforeMs);
   return {
     accessToken: writeToken({ kind: 'access', accountId: account.id, issuedMs: nowMs }),
@@ -23,7 +25,7 @@ function sessionOf(account: Account, { now, expiredBeforeMs }: Operator) {
     userId: `customer-${account.id}`,
     userName: account.userName,
     countryCode: account.country,
-    entitlementTag: `demo-full-${account.country}`,
+    entitlementTag: entitlementTagOf(account, operator),
     geoblocked: account.geoblocked,
   };
 }

@@ -6,7 +6,7 @@ import { DidBecomeForegroundService } from 'src/app/watchers/DidBecomeForeground
 import { RefreshTokenErrorDialog } from 'src/app/watchers/RefreshTokenErrorDialog';
 import { useNavigationRoute } from 'src/app/watchers/useNavigationRoute';
 import { useProgramsRectanglesUpdate } from 'src/app/watchers/useProgramsRectanglesUpdate';
-import { useRefetchBookmarksOnForeground } from 'src/app/watchers/useRefetchBookmarksOnForeground';
+import { useRefreshOnReturn } from 'src/app/watchers/useRefreshOnReturn';
 import { useUpdateConfigByInterval } from 'src/app/watchers/useUpdateConfigByInterval';
 import { useWarmStartTracker } from 'src/app/watchers/useWarmStartTracker';
 import { useDeeplinkListener } from 'src/components/deeplinks/useDeeplinkListener';
@@ -83,7 +83,7 @@ function Watchers() {
   useUpdateConfigByInterval();
   useDeeplinkListener();
   useWarmStartTracker();
-  useRefetchBookmarksOnForeground();
+  useRefreshOnReturn();
   usePaymentChecks();
   return null;
 }

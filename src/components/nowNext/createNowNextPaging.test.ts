@@ -97,6 +97,18 @@ test('a response to a request from before `reset` is ignored', async () => {
   expect(shown()).toEqual(['other']);
 });
 
+test('when the user gets other channels, the pages that were requested show these', async () => {
+  const { paging, load, shown } = startPaging(14);
+  await paging.load(1);
+  await paging.load(2);
+  load.mockClear();
+  paging.refetch(['other']);
+  await jest.advanceTimersByTimeAsync(0);
+  expect(shown()).toEqual(['other']);
+  expect(load).toHaveBeenCalledTimes(1);
+  expect(paging.getState().loadedPage).toBe(1);
+});
+
 test('for another user all requested pages load again, and late responses for the previous user are ignored', async () => {
   const { paging, load, shown } = startPaging(30);
   const titled = (title: string) => async (ids: string[]) => ({ items: ids.map(() => ({ channel_id: title })) });

@@ -136,16 +136,17 @@ export function createNowNextPaging(channelIds: string[], loadPage: LoadPage) {
     },
     /**
      * Loads all pages again that were requested before. Called after a change on which the response depends, for
-     * example of the profile. The old items stay visible until the new ones have arrived.
+     * example of the profile or the channels. The old items stay visible until the new ones have arrived.
      */
-    refetch() {
+    refetch(newChannelIds = Object.values(state.pages).flatMap(({ channelsIds }) => channelsIds)) {
+      // These pages have new lists of channels. `request` therefore ignores responses to earlier requests, because
+      // their lists are no longer the same objects as those of the pages.
+      const { pages } = pagesOf(newChannelIds);
       const requested = Object.values(state.pages).filter(
-        ({ channelsIds, nextUpdateTime }) => nextUpdateTime || running.has(channelsIds),
+        ({ page, channelsIds, nextUpdateTime }) => pages[page] && (nextUpdateTime || running.has(channelsIds)),
       );
-      // Copies each list of channels. `request` then ignores responses to earlier requests, because their lists are no
-      // longer the same objects as those of the pages.
-      const renewed = requested.map((page) => [page.page, { ...page, channelsIds: [...page.channelsIds] }]);
-      change({ pages: { ...state.pages, ...Object.fromEntries(renewed) } });
+      for (const { page, data, nextUpdateTime } of requested) pages[page] = { ...pages[page]!, data, nextUpdateTime };
+      change({ pages, loadedPage: Math.min(state.loadedPage, pageCountOf(newChannelIds.length)) });
       for (const { page } of requested) void load(page, { isSilent: true, keepsPosition: true, isForNewViewer: true });
     },
     reset(newChannelIds: string[]) {

@@ -98,7 +98,7 @@ export function useNowNextLazyLoading({
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new attempt or late channels may require a load.
   useEffect(() => void start(), [loadingAttempt, hasChannels]);
 
-  useRefetch(paging, getStripeData);
+  useRefetch(paging, getStripeData, channelIds);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a change of one page is a chance to update the others.
   useEffect(() => {

@@ -5,6 +5,7 @@
 import { getProfileList, type ProfileRequest } from 'src/services/data-manager/profiles';
 import { getSession } from 'src/services/http/session';
 import type { Profile } from 'src/services/profiles/profileTypes';
+import { noteRequest } from 'src/services/refresh/requestTimes';
 import { cacheResponse } from 'src/services/responseCache/responseCache';
 import { retryLater } from 'src/services/responseCache/retryLater';
 import { getConfig } from 'src/store/config/actions';
@@ -27,13 +28,26 @@ export interface ProfileList {
   isFresh: boolean;
 }
 
+/**
+ * The number of the last request for the list, and of the request whose response is in the store. A change that the
+ * viewer has made since a request counts as a newer response.
+ */
+let lastRequest = 0;
+let storedRequest = 0;
+
 export async function loadProfileList(store: Store, request: ProfileRequest): Promise<ProfileList> {
+  noteRequest('profiles');
   const viewer = getSession().getViewer();
+  const thisRequest = ++lastRequest;
   const { value, isFresh } = await getProfileList(request);
   if (getSession().getViewer() !== viewer) throw new Error('These are the profiles of the last user.');
   const profiles = value.profiles.map((profile) => ({ ...profile }));
-  store.dispatch(setProfiles(profiles));
-  store.dispatch(setInitializedProfile(value.initialized));
+  // A late response may lack the viewer's latest change, such as a lower age limit.
+  if (thisRequest > storedRequest) {
+    storedRequest = thisRequest;
+    store.dispatch(setProfiles(profiles));
+    store.dispatch(setInitializedProfile(value.initialized));
+  }
   if (!isFresh) retryLater('profiles', () => refetchProfileList(store));
   return { profiles, isFresh };
 }
@@ -46,6 +60,7 @@ export function updateProfileList(store: Store, change: (profiles: Profile[]) =>
   const known = selectProfiles(store.getState());
   if (!known) return;
   const profiles = change(known);
+  storedRequest = ++lastRequest;
   store.dispatch(setProfiles(profiles));
   // Also updates the cached response. If the service fails at the next start, an old one would bring back a deleted
   // profile, or a child's previous age limit.
@@ -53,17 +68,17 @@ export function updateProfileList(store: Store, change: (profiles: Profile[]) =>
 }
 
 /**
- * Loads the list of profiles again after an outage of the profile service. In the meantime, another device may have
- * changed or deleted the active profile.
+ * Loads the list of profiles again, after an outage of the profile service or when the viewer returns to the client. In
+ * the meantime, another device may have changed or deleted the active profile.
  */
-async function refetchProfileList(store: Store) {
+export async function refetchProfileList(store: Store) {
   const url = selectGetProfilesURL(store.getState());
   const accessToken = selectAccessToken(store.getState());
   const list =
     url && accessToken ? await loadProfileList(store, { url, accessToken }).catch(() => undefined) : undefined;
   const active = selectActiveProfile(store.getState());
   if (!list || !active?.id) return;
-  const listed = list.profiles.find(({ id }) => id === active.id);
+  const listed = selectProfiles(store.getState())?.find(({ id }) => id === active.id);
   // If the service is slow, the cached list already contains changes from other devices, such as a lower age limit. But
   // it may be out of date, so only a fresh list proves that a profile was deleted.
   if (!listed && !list.isFresh) return;

@@ -182,6 +182,17 @@ test('while the profile service is slow, a lower age limit from another device a
   jest.useRealTimers();
 });
 
+test('a late response doesn’t bring back an age limit that the user has changed in the meantime', async () => {
+  const late = delayedResponse();
+  const responses = [late.response, { status: 503 }];
+  const { getProfiles, updateProfile, profiles } = open({ '/profiles': () => responses.shift() ?? {} });
+  const loading = getProfiles();
+  await updateProfile({ parentalLevel: 6 }, 'kid');
+  late.arrive({ body: { profiles: [owner, kid], initialized: true } });
+  await loading;
+  expect(profiles().profiles?.[1]).toMatchObject({ parentalLevel: 6 });
+});
+
 test('profiles that arrive after a sign-out are not stored', async () => {
   const late = delayedResponse();
   const { getProfiles, profiles } = open({ '/profiles': () => late.response });

@@ -9,6 +9,7 @@ import {
 import { isApiError } from 'src/services/http/ApiError';
 import { loggableError } from 'src/services/http/loggableError';
 import { required } from 'src/services/records/required';
+import { noteRequest } from 'src/services/refresh/requestTimes';
 import { cacheResponse, getCachedResponse } from 'src/services/responseCache/responseCache';
 import { retryLater } from 'src/services/responseCache/retryLater';
 import { selectBookmarkURL } from '../config/routeSelectors';
@@ -59,6 +60,7 @@ function updateBookmarks(bookmarks: StoredBookmark[]) {
 export async function loadBookmarks(): Promise<void> {
   const access = getBookmarkRequest();
   if (!access) return;
+  noteRequest('bookmarks');
   const requestedFor = ownerKey();
   try {
     if (!currentBookmarks()) {

@@ -174,20 +174,26 @@ test('content providers are found by id, and not requested after a logout', asyn
 });
 
 test.each([
-  ['new', 'new'],
-  ['', 'tag'],
-])('after purchases with the entitlement tag "%s", requests use the tag "%s"', async (entitlementTag, inForce) => {
-  const { dispatch, state, sent } = startStore(routes, {
-    '/entitlements': () => ({ body: { activeTvods: [{ assetId: 'film' }], entitlementTag } }),
-  });
-  dispatch(actions.getPurchasedContent());
-  await settle();
-  expect(sent).toMatchObject([
-    { query: { includeActiveTvods: 'true', country: 'no' }, authorization: 'Bearer access' },
-  ]);
-  expect(selectors.selectPurchasedContent(state())).toEqual([{ assetId: 'film' }]);
-  expect(state().user.entitlementTag).toBe(inForce);
-});
+  ['new', 'new', ['tv2']],
+  ['tag', 'tag', []],
+  ['', 'tag', []],
+])(
+  'after purchases with the entitlement tag "%s", requests use the tag "%s", and a new one brings its channels',
+  async (entitlementTag, inForce, channels) => {
+    const { dispatch, state, requestsTo } = startStore(routes, {
+      '/entitlements': () => ({ body: { activeTvods: [{ assetId: 'film' }], entitlementTag } }),
+      '/channels': ({ query }) => aChannelList(query.entitlementTag === 'new' ? 'tv2' : 'nrk'),
+    });
+    dispatch(actions.getPurchasedContent());
+    await settle();
+    expect(requestsTo('/entitlements')).toMatchObject([
+      { query: { includeActiveTvods: 'true', country: 'no' }, authorization: 'Bearer access' },
+    ]);
+    expect(selectors.selectPurchasedContent(state())).toEqual([{ assetId: 'film' }]);
+    expect(state().user.entitlementTag).toBe(inForce);
+    expect(selectors.selectChannelIds(state())).toEqual(channels);
+  },
+);
 
 test('a guest’s purchases are not requested', async () => {
   const { dispatch, sent } = startStore(routes, {});

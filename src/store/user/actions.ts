@@ -193,7 +193,8 @@ export const getMonitoringSystemsFailure = (error: unknown) => ({
   type: GET_MONITORING_SYSTEMS_FAILURE,
   payload: { error },
 });
-export const getPartnerStatus = () => ({ type: GET_USER_PARTNER_STATUS });
+/** With `silently`, the known status stays until there is a new one, also if the request fails. */
+export const getPartnerStatus = (payload?: { silently: boolean }) => ({ type: GET_USER_PARTNER_STATUS, payload });
 export const getPartnerStatusRequest = () => ({ type: GET_USER_PARTNER_STATUS_REQUEST });
 export const getPartnerStatusSuccess = (partnersStatus: PartnerStatus[]) => ({
   type: GET_USER_PARTNER_STATUS_SUCCESS,

@@ -38,7 +38,7 @@ export function useNowNextCollectionLazyLoading({ datasource, searchTerm }: NowN
 
   useEffect(() => void paging.load(1), [paging]);
 
-  useRefetch(paging, getCollectionData);
+  useRefetch(paging, getCollectionData, channelIds);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: when a page has changed, the others are checked at once.
   useEffect(() => {

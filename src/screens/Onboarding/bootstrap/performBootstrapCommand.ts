@@ -1,6 +1,5 @@
 import { chooseProfileLater } from 'src/components/profiles/chooseProfileLater';
 import { createProfileOperations } from 'src/components/profiles/profileOperations';
-import type { DataSource } from 'src/config/types';
 import { translate } from 'src/services/locale/translationSetup';
 import { redirectTo, reloadCurrentPage } from 'src/services/navigation/navigation';
 import { SCREEN } from 'src/services/navigation/screens';
@@ -10,6 +9,7 @@ import { getConfig } from 'src/store/config/actions';
 import type { ClientStore } from 'src/store/core/store';
 import { removeActiveProfile, toggleRememberMe } from 'src/store/profiles/actions';
 import { getChannelsStripe } from 'src/store/stripe/actions';
+import { CHANNEL_LIST } from 'src/store/stripe/channelList';
 import {
   getUserConsents,
   handleRefreshToken,
@@ -33,8 +33,6 @@ interface Dependencies {
 }
 
 type Send = (event: BootstrapEvent) => void;
-
-const CHANNELS: DataSource = { Service: 'Tv', request: { method: 'tv_channel_index' }, params: {} };
 
 /**
  * Returns a function that performs the commands of the start-up's state machine, and sends their results back to it.
@@ -107,7 +105,7 @@ export function createCommandPerformer({ store, track, getErrorAttributes, handl
         // If a profile has been activated, its bookmarks are loaded already.
         if (!selectBookmarks(store.getState())) void loadBookmarks();
         return void dispatch(
-          getChannelsStripe(CHANNELS, {
+          getChannelsStripe(CHANNEL_LIST, {
             onSuccess: () => send({ type: 'startupDataLoaded' }),
             onFailure: () => send({ type: 'startupDataFailed' }),
           }),

@@ -3,6 +3,7 @@ import type { DataSource } from 'src/config/types';
 import { isIos } from 'src/platform/os';
 import { getChannelList } from 'src/services/data-manager/channels';
 import type { StripeRequest } from 'src/services/data-manager/pages';
+import { noteRequest } from 'src/services/refresh/requestTimes';
 import { retryLater } from 'src/services/responseCache/retryLater';
 import { store } from '../../core/store';
 import { getPrograms } from '../../programs/actions';
@@ -40,6 +41,7 @@ export function* onGetChannelsStripe({ payload, meta }: ReturnType<typeof getCha
   const country: string = yield select(selectUserCountryCode);
   yield put(getChannelsStripeRequest());
   if (!payload.dataSource) return;
+  noteRequest('channels');
 
   const dataSource: DataSource = {
     ...payload.dataSource,

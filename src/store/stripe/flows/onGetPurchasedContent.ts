@@ -1,6 +1,7 @@
 import { call, put, select } from 'redux-saga/effects';
 import { type Entitlements, getEntitlementsRequest, readEntitlements } from 'src/services/data-manager/purchases';
 import { getSession } from 'src/services/http/session';
+import { noteRequest } from 'src/services/refresh/requestTimes';
 import { getCachedResponse } from 'src/services/responseCache/responseCache';
 import { retryLater } from 'src/services/responseCache/retryLater';
 import { selectUserEntitlementsUrl } from '../../config/routeSelectors';
@@ -13,12 +14,14 @@ import {
   selectUserEntitlementTag,
 } from '../../user/selectors';
 import {
+  getChannelsStripe,
   getPurchasedContent,
   getPurchasedContentFailure,
   getPurchasedContentsSuccess,
   requestPurchasedContent,
   restorePurchases,
 } from '../actions';
+import { CHANNEL_LIST } from '../channelList';
 import { selectPurchasedContent } from '../selectors';
 
 export function* onGetPurchasedContent() {
@@ -27,6 +30,7 @@ export function* onGetPurchasedContent() {
   try {
     yield put(requestPurchasedContent());
     if (!accessToken) throw new Error('A guest has no purchases.');
+    noteRequest('purchases');
     yield call(restoreCachedPurchases);
     const entitlementTag: string = yield select(selectUserEntitlementTag);
     const language: string = yield select(selectLanguage);
@@ -36,8 +40,11 @@ export function* onGetPurchasedContent() {
     const data: Entitlements = yield call(getEntitlementsRequest, request);
     if (getSession().getViewer() !== viewer) throw new Error('These are the purchases of the last user.');
     yield put(getPurchasedContentsSuccess(data));
-    // A purchase may have changed what the user is entitled to. All later requests send the new tag.
-    if (data.entitlementTag) yield put(setEntitlementTag(data.entitlementTag));
+    if (!data.entitlementTag) return;
+    // The user may be entitled to other content now, after a purchase or with another subscription. All later requests
+    // send the new tag.
+    yield put(setEntitlementTag(data.entitlementTag));
+    if (data.entitlementTag !== entitlementTag) yield put(getChannelsStripe(CHANNEL_LIST));
   } catch (error) {
     yield put(getPurchasedContentFailure(error));
     if (accessToken) retryLater('purchases', () => store.dispatch(getPurchasedContent()));

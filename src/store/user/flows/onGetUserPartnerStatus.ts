@@ -1,22 +1,25 @@
 import { call, put, select } from 'redux-saga/effects';
 import { getPartnerStatusRequest, type PartnerStatus } from 'src/services/data-manager/partners';
+import { noteRequest } from 'src/services/refresh/requestTimes';
 import { selectUserPartnerStatusUrl } from '../../config/routeSelectors';
 import {
+  type getPartnerStatus,
   getPartnerStatusFailure,
   getPartnerStatusSuccess,
   getPartnerStatusRequest as requestStarted,
 } from '../actions';
 import { selectAccessToken, selectLanguage } from '../selectors';
 
-export function* onGetUserPartnerStatus() {
+export function* onGetUserPartnerStatus({ payload }: ReturnType<typeof getPartnerStatus>) {
+  noteRequest('partnerStatus');
   try {
-    yield put(requestStarted());
+    if (!payload?.silently) yield put(requestStarted());
     const url: string = yield select(selectUserPartnerStatusUrl);
     const accessToken: string = yield select(selectAccessToken);
     const language: string = yield select(selectLanguage);
     const partners: PartnerStatus[] = yield call(getPartnerStatusRequest, { url, accessToken, language });
     yield put(getPartnerStatusSuccess(partners));
   } catch (error) {
-    yield put(getPartnerStatusFailure(error));
+    if (!payload?.silently) yield put(getPartnerStatusFailure(error));
   }
 }

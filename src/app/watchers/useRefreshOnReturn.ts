@@ -1,0 +1,32 @@
+import { useEffect } from 'react';
+import { refreshOutdatedData } from 'src/components/refresh/refreshedData';
+import { appState } from 'src/platform/appState';
+import { onForeground } from 'src/platform/appState/onForeground';
+import { refreshTimes } from 'src/services/refresh/refreshTimes';
+import { TimeUnit } from 'src/services/time/TimeUnit';
+
+/** Nobody returns to a client that is never left, such as the one on a kitchen's wall. */
+const CHECK_OPEN_CLIENT_EVERY_MS = TimeUnit.MINUTES.toMillis(15);
+
+/** Loads outdated data again when the viewer returns to the client, and from time to time while it stays open. */
+export function useRefreshOnReturn() {
+  useEffect(() => {
+    const unsubscribe = onForeground(refresh);
+    const timer = setInterval(() => {
+      if (appState.current() === 'active') refresh();
+    }, CHECK_OPEN_CLIENT_EVERY_MS);
+    return () => {
+      unsubscribe();
+      clearInterval(timer);
+    };
+  }, []);
+}
+
+function refresh() {
+  // Requests that have failed earlier are also repeated on a return, by `retryLater`. They go first, so that none of them
+  // is sent twice.
+  setTimeout(async () => {
+    await refreshOutdatedData();
+    refreshTimes.emit();
+  }, 0);
+}
