@@ -8,6 +8,7 @@ import { useAppState } from 'src/services/appState/useAppState';
 import { sourcesOf } from '../rows/engine/sourcesOf';
 import { useModuleDataLoadEnd } from '../rows/engine/useModuleDataLoadEnd';
 import { useMultisourceLazyLoading } from '../rows/engine/useMultisourceLazyLoading';
+import { useRefreshOnFocus } from '../rows/useRefreshOnFocus';
 import type { TileItem } from '../tiles/content/tileItem';
 import { QLCarousel } from './QLCarousel';
 import { useGalleryDataManager } from './useGalleryDataManager';
@@ -56,6 +57,7 @@ export function Gallery({
     onDataRetrieved: (id, count, hasGap) => (hasGap ? onFailure?.(id) : onDataRetrieved?.(id, count)),
   });
   useModuleDataLoadEnd({ isFetching, onLoadEnd });
+  useRefreshOnFocus({ items, isPersonal: false, onRefresh });
 
   // The page reserves room for a gallery from the start, and gives it up only if the gallery turns out to be empty.
   const mayHaveContent = isFetching || items.length > 0 || !!module.items?.length;

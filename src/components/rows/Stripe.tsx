@@ -1,4 +1,5 @@
-import { memo, type Ref, useCallback, useEffect, useImperativeHandle, useMemo } from 'react';
+import { NavigationRouteContext } from '@react-navigation/core';
+import { memo, type Ref, useCallback, useContext, useEffect, useImperativeHandle, useMemo } from 'react';
 import { useSelector } from 'react-redux';
 import { useRowRequest } from 'src/components/data/useRowRequest';
 import { isGallery } from 'src/components/gallery/isGallery';
@@ -8,7 +9,7 @@ import type { TileItem } from 'src/components/tiles/content/tileItem';
 import type { AppModuleConfig } from 'src/config/types';
 import { isAndroid } from 'src/platform/os';
 import type { ChannelMetadata } from 'src/services/content/types';
-import { getCurrentRoute } from 'src/services/navigation/navigation';
+import type { RouteParams } from 'src/services/navigation/screens';
 import { selectIfNothingWatched } from 'src/store/bookmarks/selectors';
 import { TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
 import { Channels } from './channels/Channels';
@@ -22,6 +23,7 @@ import { rowKind, searchRowName } from './rowKind';
 import { rowTestIds } from './rowTestIds';
 import { StripePlaceholder } from './StripePlaceholder';
 import { useIsPlaceholderShown } from './useIsPlaceholderShown';
+import { useListKey } from './useListKey';
 import { useRefreshOnFocus } from './useRefreshOnFocus';
 import { useRemovalBanner } from './useRemovalBanner';
 
@@ -69,9 +71,11 @@ export const Stripe = memo(function Stripe({
   ...tile
 }: StripeProps) {
   const { id, title, type: template, style, hideContentMarker } = module;
+  const page = useContext(NavigationRouteContext)?.params as RouteParams | undefined;
+  const isOnFavoritesPage = page?.moduleConfig?.intent === 'FAVORITES';
   const kind = useMemo(
-    () => rowKind(module, { isOnFavoritesPage: isFavoritesPageOpen(), isAndroid: isAndroid() }),
-    [module],
+    () => rowKind(module, { isOnFavoritesPage, isAndroid: isAndroid() }),
+    [module, isOnFavoritesPage],
   );
   const pageStyle = usePageStyleFromTitle();
 
@@ -108,6 +112,7 @@ export const Stripe = memo(function Stripe({
     [onRefresh],
   );
   useRefreshOnFocus({ items, isPersonal: kind.isPersonal, onRefresh });
+  const listKey = useListKey(items.length);
   const removal = useRemovalBanner(pageStyle, kind.isContinueWatching ? onRefresh : undefined);
 
   const pressItem = useCallback((item: TileItem) => onItemPress?.(item, module), [onItemPress, module]);
@@ -128,6 +133,8 @@ export const Stripe = memo(function Stripe({
   const List = kind.isShrinking ? FavoritesRibbon : Ribbon;
   return (
     <RowFrame
+      // A personal row gets shorter when the user removes a tile, and should stay at that place.
+      key={isAndroid() && !kind.isPersonal ? listKey : undefined}
       module={module}
       index={stripeIndex}
       navigation={navigation}
@@ -166,5 +173,3 @@ export const Stripe = memo(function Stripe({
     </RowFrame>
   );
 });
-
-const isFavoritesPageOpen = () => getCurrentRoute()?.params?.moduleConfig?.intent === 'FAVORITES';

@@ -3,7 +3,7 @@ import type { AppModuleConfig } from 'src/config/types';
 import { DATASOURCE_REQUEST_METHODS_3 } from 'src/environments/dataSourceMethods';
 import { SWRVE_SEARCH_STRIPE_VALUES_MAP } from 'src/tracking/events/eventNames';
 
-const { CONTINUE_WATCHING, FAVORITES_STRIPES } = DATASOURCE_REQUEST_METHODS_3;
+const { CONTINUE_WATCHING, FAVORITES_STRIPES, PURCHASED_STRIPE } = DATASOURCE_REQUEST_METHODS_3;
 const FAVORITES_TEMPLATES = ['PORTRAIT', 'LANDSCAPE_M', 'LANDSCAPE_S'];
 
 interface RowContext {
@@ -21,7 +21,7 @@ export function rowKind({ datasource, type }: AppModuleConfig, { isOnFavoritesPa
   return {
     isContinueWatching,
     /** Whether the user can change the items of this row, also on other screens. */
-    isPersonal: isContinueWatching || isFavorites,
+    isPersonal: isContinueWatching || isFavorites || method === PURCHASED_STRIPE,
     isChannels,
     /**
      * Whether the row can lose tiles while it is visible. This only matters on Android, which leaves a list scrolled

@@ -1,37 +1,73 @@
 import { NavigationContext } from '@react-navigation/native';
 import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
-import { appState } from 'src/platform/appState';
 import type { ShownItem } from 'src/services/content/types';
+import { refreshTimes } from 'src/services/refresh/refreshTimes';
 import { useRefreshOnFocus } from './useRefreshOnFocus';
 
 const EVENING = Date.parse('2026-03-01T20:00:00Z');
-const HOUR = 3_600_000;
+const MINUTE = 60_000;
+const HOUR = 60 * MINUTE;
 const match = (endMs: number) => ({ id: String(endMs), air_time_end: endMs / 1000 }) as ShownItem;
+const film = { id: 'film' } as ShownItem;
 
-afterEach(() => {
-  jest.useRealTimers();
-  jest.restoreAllMocks();
-});
+beforeEach(() => jest.useFakeTimers({ now: EVENING }));
+afterEach(() => jest.useRealTimers());
 
-test('a row is refreshed on return to the app once a programme in it has ended since it was loaded', () => {
-  jest.useFakeTimers({ now: EVENING });
-  const subscribe = jest.spyOn(appState, 'subscribe');
-  const comeBack = () => act(() => subscribe.mock.calls.forEach(([listener]) => void listener('active')));
-  const navigation = { isFocused: () => true, addListener: () => () => {} };
+function showRow(items: ShownItem[], isPersonal = false) {
+  const listeners: Record<string, () => void> = {};
+  const navigation = {
+    isFocused: () => true,
+    addListener: (event: string, listener: () => void) => {
+      listeners[event] = listener;
+      return () => {};
+    },
+  };
   const onRefresh = jest.fn();
-  // The first match had ended before the row was loaded, for example in a row of recordings.
-  const items = [match(EVENING - HOUR), match(EVENING + HOUR), match(EVENING + 5 * HOUR)];
-  renderHook(() => useRefreshOnFocus({ items, isPersonal: false, onRefresh }), {
+  const { rerender } = renderHook((shown: ShownItem[]) => useRefreshOnFocus({ items: shown, isPersonal, onRefresh }), {
+    initialProps: items,
     wrapper: ({ children }: { children: ReactNode }) => (
       <NavigationContext value={navigation as never}>{children}</NavigationContext>
     ),
   });
+  /** Returns how often the row is refreshed by a return to the client at this time. */
+  const refreshesAt = (timeMs: number) => {
+    onRefresh.mockClear();
+    jest.setSystemTime(timeMs);
+    act(() => refreshTimes.emit());
+    return onRefresh.mock.calls.length;
+  };
+  const focusAgain = () => {
+    onRefresh.mockClear();
+    act(() => {
+      listeners.blur?.();
+      listeners.focus?.();
+    });
+    return onRefresh.mock.calls.length;
+  };
+  return { refreshesAt, focusAgain, load: rerender };
+}
 
-  jest.setSystemTime(EVENING + HOUR / 2);
-  comeBack();
-  expect(onRefresh).not.toHaveBeenCalled();
-  jest.setSystemTime(EVENING + 2 * HOUR);
-  comeBack();
-  expect(onRefresh.mock.calls).toEqual([[true]]);
+test('a row is refreshed once a programme in it has ended since it was loaded, or after an hour', () => {
+  // The first match had ended before the row was loaded, for example in a row of recordings.
+  const items = [match(EVENING - HOUR), match(EVENING + 20 * MINUTE), match(EVENING + 5 * HOUR)];
+  const { refreshesAt, load } = showRow(items);
+  expect(refreshesAt(EVENING + 10 * MINUTE)).toBe(0);
+  expect(refreshesAt(EVENING + 30 * MINUTE)).toBe(1);
+  act(() => load([film]));
+  expect(refreshesAt(EVENING + 80 * MINUTE)).toBe(0);
+  expect(refreshesAt(EVENING + 100 * MINUTE)).toBe(1);
+});
+
+test('while the service fails, a row is requested at most once a minute', () => {
+  const { refreshesAt } = showRow([film]);
+  const times = [0, 30_000, 2 * MINUTE].map((ms) => refreshesAt(EVENING + 2 * HOUR + ms));
+  expect(times).toEqual([1, 0, 1]);
+});
+
+test('the user’s own row is refreshed at every focus, and by a return after a minute', () => {
+  const { refreshesAt, focusAgain } = showRow([film], true);
+  expect(refreshesAt(EVENING + 30_000)).toBe(0);
+  expect(focusAgain()).toBe(1);
+  expect(refreshesAt(EVENING + 2 * MINUTE)).toBe(1);
 });

@@ -1,10 +1,13 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useMemo } from 'react';
-import { onForeground } from 'src/platform/appState/onForeground';
+import { useCallback, useEffect, useRef } from 'react';
 import { useStableCallback } from 'src/platform/react/useStableCallback';
 import type { ContentMetadata, ShownItem } from 'src/services/content/types';
+import { refreshTimes } from 'src/services/refresh/refreshTimes';
+import { isOlderThan } from 'src/services/refresh/requestTimes';
+import { PERSONAL_MAX_AGE_MS, SHARED_MAX_AGE_MS } from '../refresh/refreshedData';
 
 interface RefreshOptions {
+  /** A new list after each load, even if the items are the same. */
   items: readonly ShownItem[];
   /** Whether the items are the user's own. The user may have changed them on another screen or device. */
   isPersonal: boolean;
@@ -12,21 +15,37 @@ interface RefreshOptions {
 }
 
 /**
- * Refreshes a row when its screen gets the focus or the app comes to the foreground, if its items are the user's own or
- * one of its programmes has ended since the row was loaded. During its first load, the row ignores this refresh.
+ * Refreshes a row or gallery when its screen gets the focus or the user returns to the client, if it is too old or one
+ * of its programmes has ended since it was loaded. The user's own items are refreshed each time the screen gets the
+ * focus. During its first load, the row ignores this refresh.
  */
 export function useRefreshOnFocus({ items, isPersonal, onRefresh }: RefreshOptions) {
-  const nextEndMs = useMemo(() => {
-    const endsMs = items.map((item) => ((item as ContentMetadata).air_time_end ?? 0) * 1000);
-    return Math.min(...endsMs.filter((endMs) => endMs > Date.now()));
+  const loadedMs = useRef(0);
+  const requestedMs = useRef(0);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new list has just been loaded.
+  useEffect(() => {
+    loadedMs.current = Date.now();
   }, [items]);
-  const refreshIfNeeded = useStableCallback(() => {
-    if (isPersonal || nextEndMs < Date.now()) onRefresh(true);
+
+  const refresh = useStableCallback(() => {
+    requestedMs.current = Date.now();
+    onRefresh(true);
+  });
+  const refreshIfOutdated = useStableCallback(() => {
+    // After a failure, the old items are still there, so only this time says that the row has just been requested.
+    if (!isOlderThan(requestedMs.current, PERSONAL_MAX_AGE_MS)) return;
+    const isTooOld = isOlderThan(loadedMs.current, isPersonal ? PERSONAL_MAX_AGE_MS : SHARED_MAX_AGE_MS);
+    const hasEndedSince = (item: ShownItem) => {
+      const endMs = ((item as ContentMetadata).air_time_end ?? 0) * 1000;
+      return loadedMs.current < endMs && endMs < Date.now();
+    };
+    if (isTooOld || items.some(hasEndedSince)) refresh();
   });
   useFocusEffect(
     useCallback(() => {
-      refreshIfNeeded();
-      return onForeground(refreshIfNeeded);
-    }, []),
+      if (isPersonal) refresh();
+      else refreshIfOutdated();
+      return refreshTimes.subscribe(refreshIfOutdated);
+    }, [isPersonal]),
   );
 }

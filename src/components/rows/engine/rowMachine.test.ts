@@ -47,6 +47,7 @@ function aRow(sources: ModuleSource[], inBackEnd: Record<string, number> = {}, p
     requests,
     reports,
     shown,
+    respond,
     respondToAll,
     failRequest: () => machine.send({ type: 'failed', load: requests.shift()?.load ?? -1 }),
     begin: (isSoft = false) => machine.send({ type: 'started', sources, pageSize, isSoft }),
@@ -148,7 +149,7 @@ test('a response without a list is reported as a gap, and the next load starts w
   expect(counts).toEqual(['reportCount 1 with a gap', 'reportCount 15', 'reportCount 15']);
 });
 
-test('a soft refresh keeps the old items until the new ones have arrived, then loads on to where the user has scrolled', () => {
+test('a soft refresh keeps the old items until as many new ones have arrived, and leaves them there if it fails', () => {
   const inBackEnd = { a: 40 };
   const row = aRow([aList('a', 40)], inBackEnd);
   row.begin();
@@ -158,12 +159,35 @@ test('a soft refresh keeps the old items until the new ones have arrived, then l
   row.send({ type: 'endReached' });
   expect(row.shown()).toHaveLength(40);
   row.respondToAll();
-  expect(row.shown()).toEqual(ids('a', 30));
+  expect(row.shown()).toEqual(ids('a', 39));
 
   row.begin(true);
+  row.respond(row.requests.shift()!);
   row.failRequest();
-  expect(row.shown()).toEqual(ids('a', 30));
-  expect(row.scrollThrough()).toEqual(ids('a', 39));
+  expect(row.shown()).toEqual(ids('a', 39));
+  expect(row.getState()).toMatchObject({ phase: 'ready', totalItems: 39 });
+});
+
+test('a refresh in which one of several sources fails leaves the row as it was, unless it had always failed', () => {
+  const inBackEnd = { a: 4, b: 4 };
+  const row = aRow([aList('a', 9, 'b'), aList('b', 9)], inBackEnd);
+  row.begin();
+  row.respondToAll();
+  inBackEnd.b = 2;
+  row.begin(true);
+  row.failRequest();
+  row.respondToAll();
+  expect(row.shown()).toEqual([...ids('a', 4), ...ids('b', 4)]);
+  expect(row.reports.at(-1)).toBe('reportCount 8');
+
+  row.begin();
+  row.failRequest();
+  row.respondToAll();
+  inBackEnd.b = 3;
+  row.begin(true);
+  row.failRequest();
+  row.respondToAll();
+  expect(row.shown()).toEqual(ids('b', 3));
 });
 
 test('a response to an earlier load is ignored', () => {

@@ -5,6 +5,7 @@
 import type { DataSource, ModuleSource } from 'src/config/types';
 import type { ShownItem, StripeData } from 'src/services/content/types';
 import type { Transition } from 'src/services/machine/createMachine';
+import { keepUnchanged } from 'src/store/core/keepUnchanged';
 
 /** The position from which the next items are taken. */
 interface Position {
@@ -39,6 +40,8 @@ interface RowState {
   totalItems: number;
   /** Whether a source of this load has failed or has returned no list. */
   hasGap: boolean;
+  /** During a refresh, the row as it was before. If the refresh fails, the row returns to this state. */
+  before?: RowState;
 }
 
 export type RowEvent =
@@ -103,6 +106,7 @@ function start(state: RowState, { sources, pageSize, isSoft }: Extract<RowEvent,
     isMoreAwaited: false,
     totalItems: 0,
     hasGap: false,
+    before: keepsItems ? (state.before ?? state) : undefined,
   };
   const first = startOf(sources[0]);
   return first ? fill(started, { at: first }) : finish(started, [], undefined, 0);
@@ -118,6 +122,12 @@ const startOf = (source: ModuleSource | undefined): Position | undefined => sour
 const following = ({ sources }: RowState, { nextDataSourceId }: ModuleSource): Position | undefined =>
   startOf(nextDataSourceId ? sources.find(({ id }) => id === nextDataSourceId) : undefined);
 
+/**
+ * The number of items to load at once. A refresh loads as many as the row already has, because the user may have
+ * scrolled to the last of them.
+ */
+const lengthToLoad = ({ before, pageSize }: RowState) => Math.max(pageSize, before?.items.length ?? 0);
+
 /** Adds a configured item to the page at once, or requests a list from the back end. */
 function fill(state: RowState, pageLoad: PageLoad): Step {
   const { at, carried } = pageLoad;
@@ -129,7 +139,7 @@ function fill(state: RowState, pageLoad: PageLoad): Step {
   }
   const items = [...(carried ?? []), ...(editorialItem ? [editorialItem] : [])];
   const next = following(state, at.source);
-  if (next && items.length < state.pageSize) return fill(state, { at: next, carried: items });
+  if (next && items.length < lengthToLoad(state)) return fill(state, { at: next, carried: items });
   const totalItems = state.totalItems + items.length;
   return finish({ ...state, totalItems }, items, next, totalItems);
 }
@@ -145,7 +155,8 @@ function handleResponse(
   const total = response?.total_items ?? 0;
   const maxItems = Number(source.dynamicDataSource?.params?.size) || pageSize;
 
-  const room = carried ? pageSize - carried.length : received.length;
+  const wanted = lengthToLoad(state);
+  const room = carried ? Math.min(wanted - carried.length, pageSize) : received.length;
   const count = Math.max(Math.min(room, maxItems - at.taken), 0);
   const items = [...(carried ?? []), ...received.slice(0, count)];
   const after: Position = { source, offset: offset + (carried ? count : pageSize), taken: at.taken + count };
@@ -153,7 +164,7 @@ function handleResponse(
   const counted = { ...state, totalItems: total, hasGap: state.hasGap || !response };
   const next = following(state, source);
   const isUsedUp = after.taken >= maxItems || (total > 0 && after.offset >= total);
-  if (items.length >= pageSize) return finish(counted, items, isUsedUp ? next : after, after.taken);
+  if (items.length >= wanted) return finish(counted, items, isUsedUp ? next : after, after.taken);
   if (!isUsedUp && total > offset + pageSize) return fill(counted, { at: after, carried: items });
   if (next) return fill(counted, { at: next, carried: items });
   return finish(counted, items, undefined, after.taken);
@@ -167,14 +178,30 @@ function handleResponse(
 function skipSource(state: RowState, { at, carried }: PageLoad): Step {
   const next = following(state, at.source);
   if (next) return fill({ ...state, hasGap: true }, { at: next, carried });
+  if (state.before) return undoRefresh(state, state.before, at.taken);
   const phase = state.phase === 'loading' ? 'failed' : 'ready';
   return loadMoreIfAwaited({ ...state, phase, pageLoad: undefined }, [{ type: 'reportPageEnd', count: at.taken }]);
 }
 
+/**
+ * Returns to the items from before a refresh that has failed. They may be out of date, but the user could still watch
+ * them a moment ago.
+ */
+function undoRefresh({ load, isMoreAwaited }: RowState, before: RowState, count: number): Step {
+  return loadMoreIfAwaited({ ...before, load, isMoreAwaited, phase: 'ready', pageLoad: undefined }, [
+    { type: 'reportPageEnd', count },
+    { type: 'reportCount', count: before.items.length, hasGap: before.hasGap },
+  ]);
+}
+
 function finish(state: RowState, page: ShownItem[], next: Position | undefined, count: number): Step {
+  const { before } = state;
+  // If a source has failed in earlier loads, too, the other sources are still refreshed.
+  if (before && state.hasGap && !before.hasGap) return undoRefresh(state, before, count);
   const isFirst = state.phase !== 'loadingMore';
-  const items = isFirst ? page : [...state.items, ...page];
-  return loadMoreIfAwaited({ ...state, phase: 'ready', items, next, pageLoad: undefined }, [
+  // Tiles whose items are the same as before a refresh don't render again.
+  const items = isFirst ? [...keepUnchanged(before?.items, page)] : [...state.items, ...page];
+  return loadMoreIfAwaited({ ...state, phase: 'ready', items, next, pageLoad: undefined, before: undefined }, [
     { type: 'reportPageEnd', count },
     ...(isFirst ? [{ type: 'reportCount', count: page.length, hasGap: state.hasGap } as const] : []),
   ]);
