@@ -12,8 +12,10 @@ import { getCachedResponse, networkFirst } from 'src/services/responseCache/resp
  */
 const MAX_AGE_MS = 60_000;
 const mergedAt = new Map<string, number>();
+/** A new configuration and a change of language often need the same texts at the same moment. */
+const runningDownloads = new Map<string, Promise<boolean>>();
 
-/** The key of a language in `mergedAt`. It contains the viewer, because another viewer has to load the texts again. */
+/** The key of a language in these maps. It contains the viewer, because another viewer has to load the texts again. */
 const nameOf = (language: string) => `${getSession().getViewer()} ${language}`;
 
 /**
@@ -28,8 +30,16 @@ export async function getTranslationsData(languages: readonly CcLanguage[], key:
 async function downloadTexts({ code, url }: CcLanguage, key: string): Promise<boolean> {
   const name = nameOf(code);
   if (!url || Date.now() - (mergedAt.get(name) ?? 0) < MAX_AGE_MS) return true;
+  const download =
+    runningDownloads.get(name) ?? mergeDownload(code, withKey(url, key)).finally(() => runningDownloads.delete(name));
+  runningDownloads.set(name, download);
+  return download;
+}
+
+async function mergeDownload(code: string, address: string): Promise<boolean> {
+  const name = nameOf(code);
   try {
-    const request = async () => (await httpClient.get(withKey(url, key))).data;
+    const request = async () => (await httpClient.get(address)).data;
     const { value, isFresh } = await networkFirst({ service: 'texts', varyBy: code, request, read: readTexts });
     await mergeTranslations(code, value);
     if (isFresh) mergedAt.set(name, Date.now());

@@ -11,7 +11,7 @@ import { cancelRetries, retryNow } from 'src/services/responseCache/retryLater';
 import { connectStore } from 'src/store/connectStore';
 import type { ClientStore } from '../core/store';
 import { RequestStatus, type StoreAction } from '../core/types';
-import { loginSsoSuccess, logoutSuccess } from '../user/actions';
+import { loginSsoSuccess, logoutSuccess, setLanguage } from '../user/actions';
 import { userReducer } from '../user/reducer';
 import { selectIfUserIsGuest } from '../user/selectors';
 import * as actions from './actions';
@@ -28,6 +28,7 @@ jest.mock('src/config/fallback/fallbackDocuments', () => ({
 class FakeOperator {
   isOnline = true;
   document: object = aDocument({ groupName: 'first' });
+  texts: object = {};
   segmentation: { status: number; body: unknown } = { status: 200, body: { segments: {} } };
   readonly requests: { path: string; url: URL; headers: Record<string, string> }[] = [];
 
@@ -35,6 +36,7 @@ class FakeOperator {
     if (!this.isOnline) throw new TypeError('Failed to fetch');
     if (init.method === 'HEAD') return new Response(null);
     const url = new URL(address);
+    if (url.hostname === 'texts') return new Response(JSON.stringify(this.texts));
     const path = url.pathname.replace(/[\da-f]{32}$/, 'token');
     this.requests.push({ path, url, headers: init.headers });
     if (path === '/v1/user/segmentation') {
@@ -301,6 +303,22 @@ test('a newer configuration stays available through later checks until it is app
   expect(operator.requests).toEqual([]);
 });
 
+test.each(['da', 'fi'])(
+  'a newer configuration brings the texts for its new titles, also if it was waiting (%s)',
+  async (language) => {
+    store.dispatch(setLanguage(language));
+    const languages = { [language]: { code: language, url: `https://texts/${language}` } };
+    await load();
+    operator.document = aDocument({ groupName: 'second', languages });
+    operator.texts = { NEW_ROW: 'Ny' };
+    if (language === 'fi') await preload();
+    const shownAnew = new Promise((resolve) => i18n.on('languageChanged', resolve));
+    await load({ applyNewConditions: language === 'fi' });
+    await shownAnew;
+    expect(i18n.t('NEW_ROW')).toBe('Ny');
+  },
+);
+
 test('texts that failed to download are loaded later, and then replace the visible ones', async () => {
   const languages = [{ code: 'en', url: 'https://texts/en' }];
   operator.isOnline = false;
@@ -308,7 +326,7 @@ test('texts that failed to download are loaded later, and then replace the visib
   expect(i18n.t('ROW_TITLE')).toBe('ROW_TITLE');
 
   operator.isOnline = true;
-  operator.document = { ROW_TITLE: 'Top 10' };
+  operator.texts = { ROW_TITLE: 'Top 10' };
   const shownAnew = new Promise((resolve) => i18n.on('languageChanged', resolve));
   retryNow('texts');
   await shownAnew;

@@ -8,17 +8,19 @@ import type { Profile } from 'src/services/profiles/profileTypes';
 import { selectActiveProfile } from '../../profiles/selectors';
 import type { StoreState } from '../../state';
 import { isSameUser } from '../../user/flows/isSameUser';
-import { selectUserData, selectUserSelectedEnv } from '../../user/selectors';
+import { selectLanguage, selectUserData, selectUserSelectedEnv } from '../../user/selectors';
 import {
   getConfig,
   getConfigFailure,
   getConfigRequest,
   getConfigSuccess,
+  getLanguages,
   setCCDevMode,
   setCcLibVersion,
 } from '../actions';
 import { loadConfigWithTimeout } from '../loadConfigWithTimeout';
 import { openLibrary } from '../openLibrary';
+import { selectIfUpdatedConfigAvailable } from '../selectors';
 
 /**
  * Runs for the GET_CONFIG action, and other flows call it, too. It never throws, so that they continue even if no
@@ -47,6 +49,11 @@ export function* onGetConfig({ payload, meta }: ReturnType<typeof getConfig>): S
       return;
     }
     yield put(getConfigSuccess(config));
+    if (result.configResponse.isNew || selectIfUpdatedConfigAvailable(state)) {
+      // The titles of new pages and rows are keys of texts, which this run perhaps hasn't downloaded yet.
+      const language: string = yield select(selectLanguage);
+      yield put(getLanguages({ languages: config.languages.filter(({ code }) => code === language) }));
+    }
     yield put(setCcLibVersion(library.getVersion()));
     yield put(setCCDevMode(hasPasscode));
     // Lets the screens render the new configuration before the caller continues.
