@@ -88,4 +88,8 @@ export class CollectedMixpanel implements Mixpanel {
     eventTimers.clear();
     updateVisitor(newVisitor);
   }
+
+  resetIf(property: string, value: unknown): void {
+    updateVisitor((current) => (current.superProperties[property] === value ? newVisitor() : current));
+  }
 }

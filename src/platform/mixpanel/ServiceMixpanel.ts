@@ -51,12 +51,21 @@ export class ServiceMixpanel implements Mixpanel {
 
   reset(): void {
     eventTimers.clear();
-    this.enqueue((service) => {
-      // The library only sends updates of a user's profile while it knows a user. Those that still wait are sent now,
-      // because perhaps nobody signs in again.
-      service.flush(this.key);
-      return service.reset(this.key);
+    this.enqueue((service) => this.forgetVisitor(service));
+  }
+
+  resetIf(property: string, value: unknown): void {
+    this.enqueue(async (service) => {
+      const properties = await service.getSuperProperties(this.key);
+      if (properties[property] === value) await this.forgetVisitor(service);
     });
+  }
+
+  private forgetVisitor(service: MixpanelMain): Promise<void> {
+    // The library only sends updates of a user's profile while it knows a user. Those that still wait are sent now,
+    // because perhaps nobody signs in again.
+    service.flush(this.key);
+    return service.reset(this.key);
   }
 
   private service(): Promise<MixpanelMain> {

@@ -23,4 +23,6 @@ export interface Mixpanel {
   track(name: string, properties?: MixpanelProperties): void;
   /** Forgets the visitor, the registered properties and the running timers. */
   reset(): void;
+  /** Like `reset`, but only if the property has this value, which an earlier run may have registered. */
+  resetIf(property: string, value: unknown): void;
 }

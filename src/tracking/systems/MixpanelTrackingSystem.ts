@@ -21,6 +21,8 @@ const mixPanelCountries: Readonly<Record<string, string>> = {
   FI: 'Finland',
 };
 
+const SIGNED_IN = 'Authenticated';
+
 const SWRVE_ONLY = new Set(['percent_watched', 'video_completed']);
 
 /** These events don't contain how the user came to the video, because "Video Played" has already reported it. */
@@ -69,6 +71,9 @@ export class MixpanelTrackingSystem extends ITrackingSystem {
         mixpanel.reset();
         this.mixpanelSuperProps = initialSuperProperties;
         this.isUserKnown = false;
+      } else if (!this.mixpanel && props.isGuest) {
+        // The last run may have ended during a sign-out, before it could reset Mixpanel.
+        mixpanel.resetIf('User Type', SIGNED_IN);
       }
       this.mixpanel = mixpanel;
       this.config = config;
@@ -77,7 +82,7 @@ export class MixpanelTrackingSystem extends ITrackingSystem {
       const { attributes = {}, userId } = config;
       const userProperties = {
         'User Selected Country': mixPanelCountries[String(attributes.Country)],
-        'User Type': props.isGuest ? 'Guest' : 'Authenticated',
+        'User Type': props.isGuest ? 'Guest' : SIGNED_IN,
         'User Service Type': attributes['Product Category'],
         'Number of Profiles': props.customUserProps.numberOfProfiles,
       };

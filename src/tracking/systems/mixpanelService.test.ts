@@ -4,7 +4,9 @@ import { buildSettings } from 'src/environments/buildSettings';
 import { phoneSettings } from 'src/environments/phoneSettings';
 import * as collector from 'src/platform/collector';
 import * as platform from 'src/platform/mixpanel';
+import { CollectedMixpanel } from 'src/platform/mixpanel/CollectedMixpanel';
 import { ServiceMixpanel } from 'src/platform/mixpanel/ServiceMixpanel';
+import type { TrackingProps } from '../service/types';
 import { MixpanelTrackingSystem } from './MixpanelTrackingSystem';
 
 const KEY = 'project-key';
@@ -57,29 +59,32 @@ afterAll(() => {
   server.closeAllConnections();
 });
 
-/** Simulates the visit of a subscriber, with all the data that the client has about a signed-in user. */
+/** All the data that the client has about a signed-in user. */
+const subscriber: TrackingProps = {
+  consents: [],
+  monitoringConfig: [
+    {
+      systemName: 'MIXPANEL',
+      enabled: true,
+      userId: 'user-7',
+      attributes: { 'Product Category': 'Go', Country: 'SE' },
+    },
+  ],
+  customUserProps: {
+    account_country: 'se',
+    last_login_date: '',
+    last_open_date: '',
+    envConfig: { ...buildSettings, MIXPANEL_KEY: KEY, SWRVE_API_KEY: 'secret-1', CC_ANDROID_API_KEY: 'secret-2' },
+    numberOfProfiles: 2,
+  },
+  isGuest: false,
+};
+
+/** Simulates the visit of a subscriber. */
 async function visit() {
   const now = jest.spyOn(Date, 'now').mockReturnValue(1_000_000);
   const system = new MixpanelTrackingSystem();
-  await system.initialize({
-    consents: [],
-    monitoringConfig: [
-      {
-        systemName: 'MIXPANEL',
-        enabled: true,
-        userId: 'user-7',
-        attributes: { 'Product Category': 'Go', Country: 'SE' },
-      },
-    ],
-    customUserProps: {
-      account_country: 'se',
-      last_login_date: '',
-      last_open_date: '',
-      envConfig: { ...buildSettings, MIXPANEL_KEY: KEY, SWRVE_API_KEY: 'secret-1', CC_ANDROID_API_KEY: 'secret-2' },
-      numberOfProfiles: 2,
-    },
-    isGuest: false,
-  });
+  await system.initialize(subscriber);
   await system.track('App Open');
   await system.track('Video Played', { asset_id: '1' }, { 'Number of Videos Played in Session': 1 });
   now.mockReturnValue(1_012_500);
@@ -107,6 +112,31 @@ test('the service gets the same events, properties and times as the collector, a
   expect(bodies.join()).toContain('"$set":{"Last Open Date"');
   expect(bodies.join()).not.toContain('secret');
   expect(collect).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['the service', ServiceMixpanel],
+  ['the collector', CollectedMixpanel],
+])('for %s, a guest is a new visitor if the last run ended while its user signed out', async (_, Client) => {
+  jest.spyOn(platform, 'createMixpanel').mockImplementation((key) => new Client(key));
+  const key = 'sign-out';
+  const client = new Client(key);
+  const { customUserProps } = subscriber;
+  const envConfig = { ...customUserProps.envConfig, MIXPANEL_KEY: key };
+  const start = (isGuest: boolean) =>
+    new MixpanelTrackingSystem().initialize({
+      ...subscriber,
+      customUserProps: { ...customUserProps, envConfig },
+      isGuest,
+    });
+  await start(false);
+  client.registerSuperProperties({ 'Number of Visits': 3 });
+  await start(true);
+  expect(await client.getSuperProperties()).not.toHaveProperty('Number of Visits');
+
+  client.registerSuperProperties({ 'Number of Visits': 1 });
+  await start(true);
+  expect(await client.getSuperProperties()).toMatchObject({ 'User Type': 'Guest', 'Number of Visits': 1 });
 });
 
 test('events from an outage of the service arrive exactly once', async () => {
