@@ -1,6 +1,7 @@
 import { strict as assert } from 'node:assert';
 import { type Locator, test } from '@playwright/test';
 import { type ClientPage, clientWithDemo, holdBack, isInTabs, PHONE, signIn, TABLET } from './support/client';
+import { anotherDevice, returnLater } from './support/otherDevice';
 import { card } from './support/rows';
 import { until } from './support/until';
 
@@ -99,16 +100,12 @@ test('the title of a page gets smaller instead of being cut off by the buttons',
   assert.equal(await title.evaluate(({ scrollWidth, clientWidth }) => scrollWidth > clientWidth), false);
 });
 
-/** Saves a play position as another device would do, and then sends the client the event for a return to the page. */
+/** Saves a play position as another device would do, and then returns to the client. */
 async function watchHalf(page: ClientPage, assetId: string) {
-  const entitlementsRequest = page.waitForRequest((request) => request.url().includes('/v1/user/entitlements'));
-  await openTab(page, 'series');
-  const headers = (await entitlementsRequest).headers();
-  await openTab(page, 'home');
+  const send = await anotherDevice(page);
   const data = { assetId, currentPosition: 1200, sessionId: 's', deviceId: 'd', profileId: 'solveig1' };
-  const saved = await page.request.post(new URL('/v1/stream/bookmark', page.url()).href, { headers, data });
-  assert.equal(saved.ok(), true);
-  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await send('POST', '/v1/stream/bookmark', data);
+  await returnLater(page);
 }
 
 test('a film continues at the position from another device', async () => {
