@@ -23,7 +23,7 @@ export function useRefreshOnReturn() {
 }
 
 function refresh() {
-  // Requests that have failed earlier are also repeated on a return, by `retryLater`. They go first, so that none of them
+  // On a return, `retryLater` also repeats the requests that have failed earlier. These go first, so that none of them
   // is sent twice.
   setTimeout(async () => {
     await refreshOutdatedData();

@@ -39,8 +39,8 @@ const refreshedData: Readonly<Record<string, Refreshed>> = {
 };
 
 /**
- * Loads everything again that is too old, and resolves when the profiles are there. Each loader keeps its last response if
- * the request fails.
+ * Loads everything again that is too old, and resolves when the profiles are there. If a request fails, its last
+ * response stays.
  */
 export async function refreshOutdatedData(): Promise<void> {
   // Before the sign-on, there is no viewer for whom anything could be loaded.
@@ -49,8 +49,8 @@ export async function refreshOutdatedData(): Promise<void> {
   for (const [name, { load }] of outdated) {
     noteRequest(name);
     const loading = load();
-    // The profiles go first, because a new age limit changes what the other requests ask for. And if the session's token
-    // has expired, only this request is refused: the others already have the new one.
+    // The profiles go first, because a new age limit changes what the other requests ask for. And if the session's
+    // token has expired, only this request is refused: the others already have the new one.
     if (name === 'profiles') await loading;
   }
 }

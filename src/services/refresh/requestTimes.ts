@@ -1,4 +1,7 @@
-/** Whether a time is longer ago than `maxAgeMs`. A time in the future also counts, because the clock was set back then. */
+/**
+ * Whether a time is longer ago than `maxAgeMs`. This is also true for a time in the future, because the device's clock
+ * has been set back then.
+ */
 export const isOlderThan = (timeMs: number, maxAgeMs: number): boolean => Math.abs(Date.now() - timeMs) > maxAgeMs;
 
 const requestedMs = new Map<string, number>();
