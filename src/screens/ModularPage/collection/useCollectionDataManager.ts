@@ -2,6 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState, useSyncExternalStore } from 'react';
 import { useSelector } from 'react-redux';
 import { useRowRequest } from 'src/components/data/useRowRequest';
+import { useRefreshOnFocus } from 'src/components/rows/useRefreshOnFocus';
 import type { DataSource } from 'src/config/types';
 import { DATASOURCE_REQUEST_METHODS_3 } from 'src/environments/dataSourceMethods';
 import { useStableCallback } from 'src/platform/react/useStableCallback';
@@ -67,5 +68,16 @@ export function useCollectionDataManager({ datasource, template, searchTerm, tot
     }, [isFavorites, refresh, machine]),
   );
 
-  return { ...useSyncExternalStore(machine.subscribe, machine.getState), refresh, send: machine.send };
+  const state = useSyncExternalStore(machine.subscribe, machine.getState);
+  useRefreshOnFocus({
+    items: state.items,
+    isPersonal: false,
+    onRefresh(isSoft) {
+      // A refresh begins with the first page. If the user has scrolled further, the grid would lose its place.
+      const isAtStart = state.items.length <= Math.max(pageSize, state.itemsToLoad ?? 0);
+      if (isAtStart) refresh(isSoft);
+    },
+  });
+
+  return { ...state, refresh, send: machine.send };
 }
