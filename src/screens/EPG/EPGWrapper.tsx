@@ -100,7 +100,7 @@ function GuideOfDay({ pageStyle, openLink, openProgram }: GuideOfDayProps) {
     setSelectedDate(addDays(selectedDate, days));
   };
   const { favoriteIds, setFavorite, loadFavorites } = useFavoriteChannels(pageStyle);
-  const { shownPrograms, clearPrograms, hasFailed, retry } = useGuideDay(selectedDate, () => {
+  const { firstVisibleRow, shownPrograms, clearPrograms, hasFailed, retry } = useGuideDay(selectedDate, () => {
     if (isShowingToday) scrollToNow();
     else if (entrance.current !== undefined) {
       const timeMs = entrance.current === EPGAlignment.start ? dayStart : endOfDay(dayStart).getTime();
@@ -152,6 +152,9 @@ function GuideOfDay({ pageStyle, openLink, openProgram }: GuideOfDayProps) {
         hoursCount={hoursOfDay(dayStart)}
         primeTimeHour={primeTime}
         onHorizontalScroll={noteScrollPosition}
+        onVerticalScroll={(offset) => {
+          firstVisibleRow.current = Math.floor(offset / (config.rowHeight + config.padding));
+        }}
         onLayout={() => {
           // The guide opens at the current time without an animation, because the animation would begin at midnight.
           if (!hasOpened && isShowingToday) grid.current?.scrollToNow(EPGAlignment.center, false);

@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { startOfDay } from 'date-fns/startOfDay';
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { onForeground } from 'src/platform/appState/onForeground';
 import { log } from 'src/platform/logger';
@@ -23,8 +23,8 @@ interface ShownDay {
 }
 
 /**
- * Loads the programmes of a day, and calls `onFound` when they are there. Until then, the programmes of the previous
- * day stay visible.
+ * Loads the programmes of a day, and calls `onFound` when the first of them are there. Until then, the programmes of
+ * the previous day stay visible. Set `firstVisibleRow` when the user scrolls: its channels are loaded first.
  */
 export function useGuideDay(selectedDate: Date, onFound: () => void) {
   const dispatch = useDispatch();
@@ -33,17 +33,23 @@ export function useGuideDay(selectedDate: Date, onFound: () => void) {
   const day = useSelector(selectGuideDay(selectedDate));
   const [shown, setShown] = useState<ShownDay>({ programs: noPrograms, audience });
   const isMissing = !day;
+  const isIncomplete = isMissing || channelIds.some((id) => !day.programsByChannels[id]);
   const [failedLoads, setFailedLoads] = useState(0);
 
-  const load = useCallback(() => {
-    if (channelIds.length === 0) return;
-    const onNoResponse = () => setFailedLoads((count) => count + 1);
-    const onFailure = () => {
-      log('Guide', 'failed');
-      onNoResponse();
-    };
-    dispatch(getFullDayPrograms(startOfDay(selectedDate), channelIds, { onFailure, onNoResponse }));
-  }, [dispatch, selectedDate, channelIds]);
+  const firstVisibleRow = useRef(0);
+  const load = useCallback(
+    (onlyMissing = false) => {
+      if (channelIds.length === 0) return;
+      const onNoResponse = () => setFailedLoads((count) => count + 1);
+      const onFailure = () => {
+        log('Guide', 'failed');
+        onNoResponse();
+      };
+      const options = { onFailure, onNoResponse, onlyMissing, getFirstVisibleRow: () => firstVisibleRow.current };
+      dispatch(getFullDayPrograms(startOfDay(selectedDate), channelIds, options));
+    },
+    [dispatch, selectedDate, channelIds],
+  );
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: another viewer gets other programmes.
   useEffect(() => {
@@ -52,12 +58,12 @@ export function useGuideDay(selectedDate: Date, onFound: () => void) {
   }, [load, audience]);
   // While the app was in the background, the schedule may have changed.
   useFocusEffect(useCallback(() => onForeground(load), [load]));
-  useNetInfoController({ handleInternetConnection: () => isMissing && load() });
+  useNetInfoController({ handleInternetConnection: () => isIncomplete && load(true) });
   useEffect(() => {
-    if (!isMissing || failedLoads === 0) return;
-    const retry = setTimeout(load, Math.min(RETRY_MS * failedLoads, MAX_RETRY_MS));
+    if (!isIncomplete || failedLoads === 0) return;
+    const retry = setTimeout(load, Math.min(RETRY_MS * failedLoads, MAX_RETRY_MS), true);
     return () => clearTimeout(retry);
-  }, [isMissing, failedLoads, load]);
+  }, [isIncomplete, failedLoads, load]);
 
   const show = useStableCallback((programs: ProgramsByChannels) => {
     const isUpdate = shown.date === selectedDate && shown.audience === audience;
@@ -73,14 +79,16 @@ export function useGuideDay(selectedDate: Date, onFound: () => void) {
   // to the new one.
   const isOutdated = isMissing && failedLoads > 0;
   return {
+    firstVisibleRow,
     // The known programmes may belong to a profile with a higher age limit. So after a change of profile, none are
     // shown until the new profile's programmes have arrived.
     shownPrograms: shown.audience === audience && !isOutdated ? shown.programs : noPrograms,
     clearPrograms: () => setShown({ programs: noPrograms, audience }),
-    hasFailed: isOutdated,
+    // If only some channels are missing, the first retry may well bring them, before the user notices.
+    hasFailed: isOutdated || (isIncomplete && failedLoads > 1),
     retry: () => {
       setFailedLoads(0);
-      load();
+      load(true);
     },
   };
 }

@@ -1,7 +1,9 @@
 import {
+  type CellLayout,
   CellType,
   createLoadingCellId,
   createNoDataCellIdFromChannelId,
+  type GridCell,
   type GuideProgram,
   type PlacedCell,
 } from './gridCells';
@@ -24,11 +26,30 @@ export function createProgramsGrid(
   startTime: number,
   measures: GridMeasures,
 ) {
-  const rows = channels.map(({ id }, rowIndex) => rowOf(id, rowIndex, programs[id], startTime, measures));
-  return {
-    data: rows.map((row) => row.map(({ item }) => item)),
-    layouts: rows.map((row) => row.map(({ layout }) => layout)),
-  };
+  const rows = channels.map(({ id }, rowIndex) => cachedRow(id, rowIndex, programs[id], startTime, measures));
+  return { data: rows.map(({ data }) => data), layouts: rows.map(({ layouts }) => layouts) };
+}
+
+interface Row {
+  data: GridCell[];
+  layouts: CellLayout[];
+}
+
+const rowCache = new WeakMap<readonly GuideProgram[], { place: string; row: Row }>();
+
+/**
+ * Returns the same row again while nothing in it has changed, so that React doesn't render it again. The programmes of
+ * many channels arrive in portions, and each portion changes only a few rows.
+ */
+function cachedRow(...[channelId, rowIndex, programs, windowStart, measures]: Parameters<typeof rowOf>): Row {
+  const { hourWidth, hoursCount, rowHeight, padding } = measures;
+  const place = [channelId, rowIndex, windowStart, hourWidth, hoursCount, rowHeight, padding].join(' ');
+  const cached = programs && rowCache.get(programs);
+  if (cached?.place === place) return cached.row;
+  const cells = rowOf(channelId, rowIndex, programs, windowStart, measures);
+  const row = { data: cells.map(({ item }) => item), layouts: cells.map(({ layout }) => layout) };
+  if (programs) rowCache.set(programs, { place, row });
+  return row;
 }
 
 function rowOf(

@@ -1,9 +1,11 @@
 import { TZDateMini } from '@date-fns/tz';
 import { switchLanguage } from 'src/services/locale/translationSetup';
 import { getTheDayName } from 'src/services/time/formatDate';
+import type { ProgramsByChannels } from 'src/store/programs/types';
 import { createProgramsGrid } from './createProgramsGrid';
 import { CellType, type GuideProgram } from './gridCells';
 import { createDataDayPicker, getTheDayNameTestIds, hoursOfDay } from './guideDays';
+import { guidePrograms } from './guideRecords';
 import { primeTimeOf } from './primeTime';
 
 const HOUR = 3_600_000;
@@ -30,6 +32,16 @@ test('a channel without programmes has one wide cell, and so has a channel that 
   const { data, layouts } = createProgramsGrid([{ id: 'a' }, { id: 'b' }], { b: [] }, midnight, measures);
   expect(data).toEqual([[{ id: 'l-a', rowIndex: 0, type: Loading }], [{ id: 'na-b', rowIndex: 1, type: NoData }]]);
   expect(layouts[1]).toEqual([{ x: 0, y: 50, width: 7200, height: 50, type: NoData }]);
+});
+
+test('when more channels arrive, the rows that are already there stay the same objects', () => {
+  const news = [{ id: 'news', air_time_start: at(6) / 1000, air_time_end: at(7) / 1000 }];
+  const gridOf = (programs: ProgramsByChannels) =>
+    createProgramsGrid([{ id: 'a' }, { id: 'b' }], guidePrograms(programs), midnight, measures);
+  const [before, after] = [gridOf({ a: news }), gridOf({ a: news, b: [] })];
+  expect(after.data[0]).toBe(before.data[0]);
+  expect(after.layouts[0]).toBe(before.layouts[0]);
+  expect(after.data[1]).not.toEqual(before.data[1]);
 });
 
 test.each([

@@ -1,6 +1,7 @@
-import type { ChannelMetadata } from 'src/services/content/types';
+import type { ChannelMetadata, ProgramMetadata } from 'src/services/content/types';
 import type { ProgramsByChannels } from 'src/store/programs/types';
 import type { GuidePrograms } from './createProgramsGrid';
+import type { GuideProgram } from './gridCells';
 
 export interface GuideChannel {
   id: string;
@@ -32,16 +33,22 @@ export const guideChannels = (
  * milliseconds.
  */
 export const guidePrograms = (programs: Partial<ProgramsByChannels>): GuidePrograms =>
-  Object.fromEntries(
-    Object.entries(programs).map(([channelId, list = []]) => [
-      channelId,
-      list.map(({ id, channel_id, title, series_id, air_time_start = 0, air_time_end = 0 }) => ({
-        id,
-        channelId: channel_id,
-        title,
-        startTime: air_time_start * 1000,
-        endTime: air_time_end * 1000,
-        series_id,
-      })),
-    ]),
-  );
+  Object.fromEntries(Object.entries(programs).map(([channelId, list = []]) => [channelId, convertedOnce(list)]));
+
+const converted = new WeakMap<readonly ProgramMetadata[], GuideProgram[]>();
+
+/** A large day arrives in portions. Each of them would otherwise convert the channels again that are already there. */
+function convertedOnce(list: readonly ProgramMetadata[]): GuideProgram[] {
+  const known = converted.get(list);
+  if (known) return known;
+  const programs = list.map(({ id, channel_id, title, series_id, air_time_start = 0, air_time_end = 0 }) => ({
+    id,
+    channelId: channel_id,
+    title,
+    startTime: air_time_start * 1000,
+    endTime: air_time_end * 1000,
+    series_id,
+  }));
+  converted.set(list, programs);
+  return programs;
+}
