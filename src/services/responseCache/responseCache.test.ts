@@ -1,3 +1,4 @@
+import { keyValueStorage } from 'src/platform/keyValueStorage';
 import { type BackEndSession, bindSession } from 'src/services/http/session';
 import { listOf, text } from 'src/services/records/readers';
 import { cacheResponse, clearResponseCache, getCachedResponse, networkFirst } from './responseCache';
@@ -53,6 +54,26 @@ test('responses for several profiles are stored side by side, and a sign-out rem
   expect(await getCachedResponse('places', read, 'second')).toEqual(['b']);
   await clearResponseCache();
   expect(await getCachedResponse('places', read, 'first')).toBeUndefined();
+});
+
+test('what an earlier version stored for all profiles together is taken over, and a sign-out leaves nothing behind', async () => {
+  const replies = { first: ['a'], second: ['b'] };
+  localStorage.setItem('lastReply:places', JSON.stringify({ viewer, replies }));
+  expect(await getCachedResponse('places', read, 'second')).toEqual(['b']);
+  await cacheResponse('places', ['new'], 'first');
+  expect(await getCachedResponse('places', read, 'first')).toEqual(['new']);
+  expect(await getCachedResponse('places', read, 'second')).toEqual(['b']);
+  const write = jest.spyOn(keyValueStorage, 'setItem');
+  await cacheResponse('places', ['newer'], 'first');
+  expect(write.mock.calls.map(([, entry]) => JSON.parse(entry).replies)).toEqual([{ first: ['newer'] }]);
+  write.mockRestore();
+
+  viewer = 'bo';
+  await cacheResponse('places', ['c'], 'third');
+  expect(await getCachedResponse('places', read, 'third')).toEqual(['c']);
+  expect(localStorage.getItem('lastReply:places:second')).toBeNull();
+  await clearResponseCache();
+  expect(localStorage.length).toBe(0);
 });
 
 test('a start uses the stored response after five seconds, and a late one is stored for the next time', async () => {

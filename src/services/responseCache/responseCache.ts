@@ -20,14 +20,20 @@ export const CACHED_SERVICES = [
 ] as const;
 export type CachedService = (typeof CACHED_SERVICES)[number];
 
+/**
+ * What is stored under one key. Each language or profile has an entry of its own, because a household's bookmarks
+ * together take so long to write that the player would stutter.
+ */
 interface CacheEntry {
   viewer: string;
   /**
-   * The stored responses. The key is what a response depends on besides the viewer, such as a language or profile. It
-   * is empty if there is only one response. The field can't be renamed, because it is part of what is stored on the
-   * device.
+   * The stored response, by what it depends on besides the viewer, such as a language or profile. That text is empty if
+   * there is only one response. Earlier versions stored the responses for all languages or profiles in one entry. The
+   * field can't be renamed, because it is part of what is stored on the device.
    */
   replies: Record<string, unknown>;
+  /** In a service's main entry: the languages or profiles that have an entry of their own. */
+  others?: string[];
 }
 
 interface NetworkFirstOptions<Value> {
@@ -97,7 +103,9 @@ export async function getCachedResponse<Value>(
   varyBy = '',
 ): Promise<Value | undefined> {
   await writeQueue;
-  const stored = (await readCache(service))[varyBy];
+  const viewer = getSession().getViewer();
+  const own = await readEntry(viewer, service, varyBy);
+  const stored = (own ?? (await readEntry(viewer, service)))?.replies[varyBy];
   return stored === undefined ? undefined : read(stored);
 }
 
@@ -122,25 +130,44 @@ export const cacheResponse = (service: CachedService, value: unknown, varyBy = '
   clearTimeout(pendingWrites.get(`${service} ${varyBy}`));
   const viewer = getSession().getViewer();
   return enqueueWrite(async () => {
-    const responses = { ...(await readCache(service)), [varyBy]: value };
     if (getSession().getViewer() !== viewer) return;
-    await keyValueStorage.setItem(
-      storageKey(service),
-      JSON.stringify({ viewer, replies: responses } satisfies CacheEntry),
-    );
+    const main = await readEntry(viewer, service);
+    // Another user's entries are deleted, not left behind.
+    if (!main) await removeEntries(service);
+    const { '': shared, ...fromEarlierVersion } = main?.replies ?? {};
+    const others = [...new Set([...(main?.others ?? []), ...Object.keys(fromEarlierVersion), varyBy])].filter(Boolean);
+
+    // If the client ends between two of these writes, no response is lost, and a sign-out still finds each entry.
+    const write = (name: string, response: unknown, index?: Pick<CacheEntry, 'others'>) => {
+      const entry: CacheEntry = { viewer, replies: { [name]: response }, ...index };
+      return keyValueStorage.setItem(storageKey(service, name), JSON.stringify(entry));
+    };
+    for (const [name, response] of Object.entries(fromEarlierVersion)) await write(name, response);
+    if (!varyBy || others.length !== main?.others?.length) await write('', varyBy ? shared : value, { others });
+    if (varyBy) await write(varyBy, value);
   });
 };
 
-export const clearResponseCache = () =>
-  enqueueWrite(() => Promise.all(CACHED_SERVICES.map((service) => keyValueStorage.removeItem(storageKey(service)))));
+export const clearResponseCache = () => enqueueWrite(() => Promise.all(CACHED_SERVICES.map(removeEntries)));
 
-const storageKey = (service: CachedService) => `lastReply:${service}`;
+async function removeEntries(service: CachedService) {
+  const { others = [], replies = {} } = await parseEntry(storageKey(service));
+  for (const name of [...others, ...Object.keys(replies), '']) {
+    await keyValueStorage.removeItem(storageKey(service, name));
+  }
+}
 
-/** Responses that belong to another user, country or environment are ignored. */
-async function readCache(service: CachedService): Promise<Record<string, unknown>> {
+const storageKey = (service: CachedService, varyBy = '') => `lastReply:${service}${varyBy && `:${varyBy}`}`;
+
+/** Entries that belong to another user, country or environment are ignored. */
+async function readEntry(viewer: string, service: CachedService, varyBy?: string): Promise<CacheEntry | undefined> {
+  const { replies, others, ...stored } = await parseEntry(storageKey(service, varyBy));
+  return stored.viewer === viewer ? { viewer, replies: { ...replies }, others } : undefined;
+}
+
+async function parseEntry(key: string): Promise<Partial<CacheEntry>> {
   try {
-    const stored: Partial<CacheEntry> = JSON.parse((await keyValueStorage.getItem(storageKey(service))) ?? '{}');
-    return stored.viewer === getSession().getViewer() ? { ...stored.replies } : {};
+    return JSON.parse((await keyValueStorage.getItem(key)) ?? '{}') ?? {};
   } catch {
     return {};
   }

@@ -6,7 +6,6 @@ import { setActiveProfile } from '../profiles/actions';
 import { type FakeResponse, type SentRequest, startStore } from '../testing/startStore';
 import { loadBookmarks, saveBookmark } from './loadBookmarks';
 
-const STORAGE_KEY = 'lastReply:places';
 const NOW = Date.UTC(2026, 2, 10, 20);
 const outage = (): FakeResponse => ({ status: 503 });
 const settle = () => jest.advanceTimersByTimeAsync(0);
@@ -19,10 +18,11 @@ async function start(
   respondAtFirst: (request: SentRequest) => FakeResponse | Promise<FakeResponse>,
   profileId = 'anna',
 ) {
-  const stored = localStorage.getItem(STORAGE_KEY);
+  const keys = Array.from({ length: localStorage.length }, (_, index) => localStorage.key(index) ?? '');
+  const stored = keys.map((key) => [key, localStorage.getItem(key) ?? ''] as const);
   let respond = respondAtFirst;
   const client = startStore({ Vod: { bookmark: '/bookmark' } }, { '/bookmark': (request) => respond(request) });
-  if (stored) localStorage.setItem(STORAGE_KEY, stored);
+  for (const [key, value] of stored) localStorage.setItem(key, value);
   const watchAs = async (id: string) => {
     client.dispatch(setActiveProfile({ id } as Profile));
     void loadBookmarks();
