@@ -1,5 +1,5 @@
 import type { StripeData } from 'src/services/content/types';
-import { createNowNextPaging } from './createNowNextPaging';
+import { createNowNextPaging, recordsOf } from './createNowNextPaging';
 
 const MINUTE = 60_000;
 const channels = (count: number) => Array.from({ length: count }, (_, index) => `c${index}`);
@@ -32,15 +32,17 @@ test('channels load in pages of twelve, and only the first page shows a loading 
   expect(paging.getState().loadedPage).toBe(3);
 });
 
-test('a list that opens at a channel loads all pages up to it, and continues after them in whatever order they arrive', async () => {
-  const { paging, load, respond } = startPaging(40);
-  load.mockImplementation(async (ids, isSilent) => {
-    if (!isSilent) await jest.advanceTimersByTimeAsync(500);
-    return respond(ids);
-  });
-  expect(await paging.loadUpTo('c26')).toBe(26);
-  expect(paging.getState().loadedPage).toBe(3);
-  expect(await paging.loadUpTo('elsewhere')).toBe(-1);
+test('a list that opens at a channel loads only its page, and others when their channels come into view', async () => {
+  const { paging, load } = startPaging(400);
+  const all = () => recordsOf(paging.getState().pages, true).map(({ channel_id }) => channel_id);
+  const firstRequested = () => load.mock.calls.map(([ids]) => ids[0]);
+  expect(await paging.loadPageOf('c390')).toBe(390);
+  expect(all()).toEqual(channels(400));
+  paging.loadNew(['c383', 'c384', 'c396']);
+  paging.loadNew(['c383', 'c390']);
+  await jest.advanceTimersByTimeAsync(0);
+  expect(firstRequested()).toEqual(['c384', 'c372', 'c396']);
+  expect(await paging.loadPageOf('elsewhere')).toBe(-1);
   expect(load).toHaveBeenCalledTimes(3);
 });
 

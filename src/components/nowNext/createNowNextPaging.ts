@@ -60,6 +60,14 @@ function pagesOf(channelIds: string[]): NowNextPagingState {
   return { pages, loadedPage: 1 };
 }
 
+/** The records of all pages. With `listsAll`, a channel whose page isn't loaded yet has a record without programmes. */
+export const recordsOf = (pages: Record<number, NowNextPage>, listsAll = false): NowNextData[] =>
+  Object.values(pages).flatMap(({ data, channelsIds }) =>
+    listsAll && data.length === 0
+      ? channelsIds.map((channel_id) => ({ channel_id, now: {}, next: {}, future: {} }))
+      : data,
+  );
+
 /** Loads the current and next programmes of all channels, twelve channels at a time. */
 export function createNowNextPaging(channelIds: string[], loadPage: LoadPage) {
   let state = pagesOf(channelIds);
@@ -112,17 +120,21 @@ export function createNowNextPaging(channelIds: string[], loadPage: LoadPage) {
     subscribe: changes.subscribe,
     load,
     /**
-     * Loads all pages up to the one with this channel. Returns the index of the channel's record, or -1 if there is
-     * none.
+     * Loads the page with this channel. Returns the index of the channel's record in the list of all channels, or -1 if
+     * there is none.
      */
-    async loadUpTo(channelId: string) {
-      const last = Object.values(state.pages).find(({ channelsIds }) => channelsIds.includes(channelId));
-      if (!last) return -1;
-      const pageNumbers = Array.from({ length: last.page }, (_, index) => index + 1);
-      const results = await Promise.all(pageNumbers.map((page) => load(page)));
-      // The requests end in any order, but the list must continue after the last of these pages.
-      change({ loadedPage: last.page });
-      return results.flatMap((result) => result?.items ?? []).findIndex(({ channel_id }) => channel_id === channelId);
+    async loadPageOf(channelId: string) {
+      const page = Object.values(state.pages).find(({ channelsIds }) => channelsIds.includes(channelId));
+      const result = page && (await load(page.page));
+      if (!result?.items.some(({ channel_id }) => channel_id === channelId)) return -1;
+      return recordsOf(state.pages, true).findIndex(({ channel_id }) => channel_id === channelId);
+    },
+    /** Loads the pages with these channels, unless they were requested before. */
+    loadNew(channelIds: readonly (string | undefined)[]) {
+      for (const { page, channelsIds, nextUpdateTime } of Object.values(state.pages)) {
+        const isNew = !nextUpdateTime && !running.has(channelsIds);
+        if (isNew && channelsIds.some((id) => channelIds.includes(id))) void load(page, { isSilent: true });
+      }
     },
     /**
      * Loads outdated pages again. This doesn't change which page comes next when the user scrolls on. With

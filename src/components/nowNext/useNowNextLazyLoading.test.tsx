@@ -56,6 +56,9 @@ test('a list that is no row of a page opens at the given channel', async () => {
   });
   await act(async () => {});
   expect(result.current.initialScrollIndex).toBe(13);
+  expect(result.current.items).toHaveLength(14);
+  expect(getStripeData).toHaveBeenCalledTimes(1);
+  await act(async () => result.current.onVisible(12, 13));
   expect(getStripeData).toHaveBeenCalledTimes(2);
 });
 

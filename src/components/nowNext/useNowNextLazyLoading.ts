@@ -8,10 +8,12 @@ import { useStableCallback } from 'src/platform/react/useStableCallback';
 import type { StripeData } from 'src/services/content/types';
 import { ticker$ } from 'src/services/time/ticker';
 import { selectChannelIds } from 'src/store/stripe/selectors';
-import { createNowNextPaging, ofChannels, pageCountOf } from './createNowNextPaging';
+import { createNowNextPaging, ofChannels, pageCountOf, recordsOf } from './createNowNextPaging';
 import { useRefetch } from './useRefetch';
 
 const STALE_CHECK_MS = 60_000;
+/** How many items before they come into view their programmes are loaded. */
+const ITEMS_AHEAD = 4;
 
 interface NowNextOptions {
   datasource: DataSource;
@@ -27,7 +29,10 @@ interface NowNextOptions {
   lastViewableItem?: number;
   /** The index of this row. */
   stripeIndex?: number;
-  /** The list opens at this channel, after loading all channels before it. */
+  /**
+   * The list opens at this channel. It contains all channels from the beginning, and loads their programmes as they
+   * come into view (see `onVisible`).
+   */
   initialChannelId?: string;
   /**
    * Despite its name, this has nothing to do with the player: it checks every minute for outdated programmes. Without
@@ -86,8 +91,9 @@ export function useNowNextLazyLoading({
 
   const start = useStableCallback(async () => {
     if (loadingAttempt === undefined) {
-      if (initialChannelId) setInitialScrollIndex(await paging.loadUpTo(initialChannelId));
-      else await loadFirstPage();
+      if (!initialChannelId) return loadFirstPage();
+      if (Object.keys(pages).length === 0) paging.reset(channelIds);
+      setInitialScrollIndex(await paging.loadPageOf(initialChannelId));
     } else if (loadingAttempt === 0) {
       if (isRowOfPage) return loadFirstPage();
       onSetLoadingAttempt?.(1);
@@ -109,8 +115,9 @@ export function useNowNextLazyLoading({
   useEffect(() => onForeground(() => paging.updateStalePages()), [paging]);
 
   const pageCount = pageCountOf(channelIds.length);
+  const items = useMemo(() => recordsOf(pages, !!initialChannelId), [pages, initialChannelId]);
   return {
-    items: useMemo(() => Object.values(pages).flatMap(({ data }) => data), [pages]),
+    items,
     totalItems: channelIds.length,
     allItemsLoaded: loadedPage === pageCount,
     isLoadingMore,
@@ -120,6 +127,11 @@ export function useNowNextLazyLoading({
       await paging.load(loadedPage + 1);
       setLoadingMore(false);
     },
+    /** Call this with the indexes of the visible items, if the list opens at a channel. */
+    onVisible: (first: number, last: number) =>
+      paging.loadNew(
+        items.slice(Math.max(first - ITEMS_AHEAD, 0), last + 1 + ITEMS_AHEAD).map((item) => item.channel_id),
+      ),
     onRefresh: () => {
       paging.reset(channelIds);
       onSetLoadingAttempt?.(0);

@@ -1,7 +1,8 @@
 import { type ReactElement, type Ref, useCallback, useEffect, useImperativeHandle, useMemo, useRef } from 'react';
-import { FlatList, type ListRenderItem, type StyleProp, View, type ViewStyle } from 'react-native';
+import { FlatList, type ListRenderItem, type StyleProp, View, type ViewStyle, type ViewToken } from 'react-native';
 import type { TileItem } from 'src/components/tiles/content/tileItem';
 import type { AppModuleConfig } from 'src/config/types';
+import { useStableCallback } from 'src/platform/react/useStableCallback';
 import { RecyclingList } from 'src/platform/recyclingList';
 import type { RecyclingListHandle } from 'src/platform/recyclingList/types';
 import { isTablet } from 'src/platform/screen/scaling';
@@ -41,6 +42,8 @@ export interface RibbonProps extends TileOptions {
   forceFlatlist?: boolean;
   /** Called with the scroll offset when the row has stopped scrolling. Needs `forceFlatlist`. */
   onRest?: (offset: number) => void;
+  /** Called with the indexes of the visible tiles when they change. Only for rows of channels. */
+  onVisible?: (first: number, last: number) => void;
 }
 
 const FIRST_TILES = isTablet ? 8 : 4;
@@ -68,6 +71,7 @@ export function Ribbon({
   miniEPGIsUp = false,
   forceFlatlist = false,
   onRest,
+  onVisible,
   ...tile
 }: RibbonProps) {
   const { moduleStyle, isTopTen } = tile;
@@ -88,6 +92,12 @@ export function Ribbon({
     },
     [shouldScrollOnPress, onPress, module],
   );
+
+  // `FlatList` doesn't accept another function later.
+  const onViewableItemsChanged = useStableCallback(({ viewableItems }: { viewableItems: ViewToken[] }) => {
+    const [first, last] = [viewableItems[0]?.index, viewableItems.at(-1)?.index];
+    if (typeof first === 'number' && typeof last === 'number') onVisible?.(first, last);
+  });
 
   const marginRight = moduleStyle?.marginRight;
   const snapToOffsets = useMemo(
@@ -136,6 +146,7 @@ export function Ribbon({
       {...snapToItems({ offsets: snapToOffsets, contentStyle })}
       ref={list as Ref<FlatList<TileItem>>}
       renderItem={shared.renderItem as ListRenderItem<TileItem>}
+      onViewableItemsChanged={onViewableItemsChanged}
       horizontal
       getItemLayout={(_, index) => ({ index, length: interval, offset: index * interval })}
       onLayout={() => {

@@ -24,5 +24,6 @@ export function getCurrentPrograms(
   }
   if (isShowing(next)) return { current: next, next: known(future) };
   if (isShowing(future)) return { current: future };
-  return shown;
+  // A tile without programmes is one whose programmes have only now loaded.
+  return shown.current?.id ? shown : { current: now, next: known(next) };
 }

@@ -52,7 +52,7 @@ export const MiniEpgNowNext = memo(function MiniEpgNowNext({
   const trackDelayed = useTrackingWithTimeout();
   const sheet = useRef<MiniEpgSheetHandle>(null);
   const { getStripeData } = useStripeDataManager();
-  const { items, initialScrollIndex, onEndReached } = useNowNextLazyLoading({
+  const { items, initialScrollIndex, onVisible } = useNowNextLazyLoading({
     datasource,
     getStripeData,
     initialChannelId: currentId,
@@ -122,8 +122,7 @@ export const MiniEpgNowNext = memo(function MiniEpgNowNext({
         miniEPGIsUp={isSheetUp}
         shouldScrollOnPress
         onPress={onTilePress}
-        onEndReached={onEndReached}
-        onEndReachedThreshold={1}
+        onVisible={onVisible}
         listContainerStyle={nowNextStyles.listContainerStyle}
       />
     </MiniEpgSheet>
