@@ -24,6 +24,7 @@ import { EventName, NewRelicKPIKeys, TimeTrackingService } from 'src/tracking/ti
 import { DatePickerEPG } from './days/DatePickerEPG';
 import { DatePickerEpgModal } from './days/DatePickerEpgModal';
 import { EpgJumpMarkers } from './days/EpgJumpMarkers';
+import { openingPosition } from './days/openingPosition';
 import { useSelectedDate } from './days/useSelectedDate';
 import { DetailsSheet } from './details/DetailsSheet';
 import { EPGGrid } from './engine/EPGGrid';
@@ -87,7 +88,7 @@ function GuideOfDay({ pageStyle, openLink, openProgram }: GuideOfDayProps) {
   const [config] = useState(guideConfig);
   const [selectedDate, setSelectedDate] = useSelectedDate();
   const [isDatePickerVisible, setIsDatePickerVisible] = useState(false);
-  const [scrollPosition, setScrollPosition] = useState(0);
+  const [scrollPosition, setScrollPosition] = useState(() => openingPosition(config, Date.now()));
   const scrollToNow = useCallback(() => grid.current?.scrollToNow(), []);
   useHeaderConfig({ needsClose: false, needsCast: true, headerRight: renderRootHeaderRight });
 
