@@ -19,7 +19,6 @@ const noPrograms: ProgramsByChannels = {};
 interface ShownDay {
   programs: ProgramsByChannels;
   audience: string;
-  date?: Date;
 }
 
 /**
@@ -31,7 +30,9 @@ export function useGuideDay(selectedDate: Date, onFound: () => void) {
   const channelIds = useSelector(selectChannelIds);
   const audience = useSelector(selectGuideAudience);
   const day = useSelector(selectGuideDay(selectedDate));
-  const [shown, setShown] = useState<ShownDay>({ programs: noPrograms, audience });
+  // While the selected day is missing, these are the programmes of the previous one.
+  const shown = useRef<ShownDay>({ programs: noPrograms, audience });
+  if (day) shown.current = { programs: day.programsByChannels, audience };
   const isMissing = !day;
   const isIncomplete = isMissing || channelIds.some((id) => !day.programsByChannels[id]);
   const [failedLoads, setFailedLoads] = useState(0);
@@ -65,14 +66,15 @@ export function useGuideDay(selectedDate: Date, onFound: () => void) {
     return () => clearTimeout(retry);
   }, [isIncomplete, failedLoads, load]);
 
-  const show = useStableCallback((programs: ProgramsByChannels) => {
-    const isUpdate = shown.date === selectedDate && shown.audience === audience;
-    setShown({ programs, audience, date: selectedDate });
+  const found = useRef<{ date: Date; audience: string }>(undefined);
+  const noteFound = useStableCallback(() => {
+    const isUpdate = found.current?.date === selectedDate && found.current.audience === audience;
+    found.current = { date: selectedDate, audience };
     // `onFound` may scroll the guide, and an update must not take away what the user is reading.
     if (!isUpdate) onFound();
   });
   useEffect(() => {
-    if (day) show(day.programsByChannels);
+    if (day) noteFound();
   }, [day]);
 
   // After a failed request, the programmes of the previous day disappear, because users could think that they belong
@@ -82,8 +84,11 @@ export function useGuideDay(selectedDate: Date, onFound: () => void) {
     firstVisibleRow,
     // The known programmes may belong to a profile with a higher age limit. So after a change of profile, none are
     // shown until the new profile's programmes have arrived.
-    shownPrograms: shown.audience === audience && !isOutdated ? shown.programs : noPrograms,
-    clearPrograms: () => setShown({ programs: noPrograms, audience }),
+    shownPrograms: shown.current.audience === audience && !isOutdated ? shown.current.programs : noPrograms,
+    /** Removes the programmes of the previous day. Call this before changing the selected date. */
+    clearPrograms: () => {
+      shown.current = { programs: noPrograms, audience };
+    },
     // If only some channels are missing, the first retry may well bring them, before the user notices.
     hasFailed: isOutdated || (isIncomplete && failedLoads > 1),
     retry: () => {

@@ -30,16 +30,16 @@ test('a usual operator’s day is loaded with one request, and a large one’s i
   expect(portions()).toEqual([['c0', 50]]);
 
   sent.length = 0;
-  dispatch(getFullDayPrograms(midnight, idsFrom(0, 70), { getFirstVisibleRow: () => firstVisibleRow }));
+  dispatch(getFullDayPrograms(midnight, idsFrom(0, 160), { getFirstVisibleRow: () => firstVisibleRow }));
   await settle();
   expect(portions()).toEqual([
     ['c20', 15],
-    ['c55', 15],
-    ['c40', 15],
-    ['c10', 15],
-    ['c0', 10],
+    ['c62', 15],
+    ['c77', 50],
+    ['c45', 50],
+    ['c0', 30],
   ]);
-  expect(loadedChannels()).toBe(70);
+  expect(loadedChannels()).toBe(160);
 });
 
 test('one failed portion doesn’t keep the others from loading, and is loaded alone the next time', async () => {

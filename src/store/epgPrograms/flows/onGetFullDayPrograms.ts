@@ -6,7 +6,7 @@ import { requestPrograms } from '../../programs/flows/requestPrograms';
 import { selectGuideAudience } from '../../programs/guideFilters';
 import type { ProgramsByChannels, programsRectangle } from '../../programs/types';
 import { type getFullDayPrograms, getFullDayProgramsFailure, getFullDayProgramsSuccess } from '../actions';
-import { nextPortion, portionSize } from '../nextPortion';
+import { nextPortion } from '../nextPortion';
 import { selectGuideDay } from '../selectors';
 
 export function* onGetFullDayPrograms({ payload: { date, channelsIds }, meta }: ReturnType<typeof getFullDayPrograms>) {
@@ -16,7 +16,6 @@ export function* onGetFullDayPrograms({ payload: { date, channelsIds }, meta }: 
     const audience: string = yield select(selectGuideAudience);
     const known: programsRectangle | undefined = yield select(selectGuideDay(date));
     const chunkSize: number | undefined = yield select(selectEpgChunkSize);
-    const size = portionSize(channelsIds.length, chunkSize);
     let programsByChannels: ProgramsByChannels = known?.programsByChannels ?? {};
     let missing = [...channelsIds.keys()].filter(
       (row) => !meta.onlyMissing || !programsByChannels[channelsIds[row] ?? ''],
@@ -24,7 +23,7 @@ export function* onGetFullDayPrograms({ payload: { date, channelsIds }, meta }: 
     let hasFailed = false;
 
     while (missing.length > 0) {
-      const rows = nextPortion(missing, meta.getFirstVisibleRow?.() ?? 0, size);
+      const rows = nextPortion(missing, meta.getFirstVisibleRow?.() ?? 0, chunkSize);
       missing = missing.filter((row) => !rows.includes(row));
       // After a change of profile, the next response could contain programmes that this audience must not see.
       const currentAudience: string = yield select(selectGuideAudience);
