@@ -1,11 +1,12 @@
 /** Prints how smoothly the programme guide scrolls with 200 channels, and how soon it shows its first day. */
 
 import type { Page } from 'playwright-core';
-import { type Client, frameGaps, median, percentile, print, signOn, withClient } from './client';
+import { type Client, frameGaps, median, percentile, print, signOn, slowDown, withClient } from './client';
 
 const WINDOWS = { phone: { width: 390, height: 844 }, tablet: { width: 1280, height: 800 } };
 const WHEEL_STEP = 40;
 const STEPS = 150;
+const OPENINGS = 3;
 
 /** Finds the rendered programmes by their times, which each of them shows. */
 const programmes = (page: Page) => page.getByText(/^\d\d:\d\d - \d\d:\d\d$/);
@@ -21,14 +22,19 @@ async function scroll(page: Page, direction: { x: number; y: number }) {
   return { frames, maxCells };
 }
 
-async function printGuide(page: Page, name: string) {
+/** Opens the guide and returns how long its first programmes take to appear. */
+async function openGuide(page: Page): Promise<number> {
   await page.getByTestId('footer_module_main_menu_tv_hub').click();
   const link = page.getByText('TV-guide').first();
   await link.waitFor();
   const begun = performance.now();
   await link.click();
   await programmes(page).first().waitFor();
-  const firstDay = performance.now() - begun;
+  return performance.now() - begun;
+}
+
+async function printGuide(page: Page, name: string) {
+  const firstDay = await openGuide(page);
   // Wait until the screen's opening animation has ended.
   await page.waitForTimeout(1500);
   await page.mouse.move(250, 400);
@@ -47,12 +53,41 @@ async function printGuide(page: Page, name: string) {
   print('  frames, median / 95 of 100', figures.join(', '));
 }
 
-async function measureGuide(client: Client, name: keyof typeof WINDOWS) {
-  await fetch(`${client.url}/demo/switches`, {
+const setManyChannels = ({ url }: Client, manyChannels: boolean) =>
+  fetch(`${url}/demo/switches`, {
     method: 'POST',
     headers: { 'Content-Type': 'application/json' },
-    body: JSON.stringify({ manyChannels: true }),
+    body: JSON.stringify({ manyChannels }),
   });
+
+/** Compares the first day of a large operator with that of a usual one, as slow as on a phone. */
+async function measureFirstDays(client: Client) {
+  await (await signOn(client)).close();
+  const waits = new Map<boolean, number[]>([
+    [false, []],
+    [true, []],
+  ]);
+  // The two take turns, so that other work on the machine slows both down.
+  for (let opening = 0; opening < OPENINGS; opening++) {
+    for (const [manyChannels, times] of waits) {
+      await setManyChannels(client, manyChannels);
+      const page = await client.context.newPage();
+      await slowDown(page);
+      await page.goto(client.url);
+      await page.waitForLoadState('networkidle');
+      times.push(await openGuide(page));
+      await page.close();
+    }
+  }
+  const [usual = 0, large = 0] = [...waits.values()].map(median);
+  print(
+    'guide, first day',
+    `${Math.round(usual)} ms with 40 channels, ${(large / usual).toFixed(1)} times that with 400 (aim 2)`,
+  );
+}
+
+async function measureGuide(client: Client, name: keyof typeof WINDOWS) {
+  await setManyChannels(client, true);
   await (await signOn(client)).close();
   const page = await client.context.newPage();
   await page.setViewportSize(WINDOWS[name]);
@@ -61,6 +96,7 @@ async function measureGuide(client: Client, name: keyof typeof WINDOWS) {
 }
 
 async function main() {
+  await withClient(measureFirstDays);
   await withClient((client) => measureGuide(client, 'phone'));
   await withClient((client) => measureGuide(client, 'tablet'));
 }

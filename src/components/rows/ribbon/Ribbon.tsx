@@ -1,5 +1,5 @@
 import { type ReactElement, type Ref, useCallback, useEffect, useImperativeHandle, useMemo, useRef } from 'react';
-import { FlatList, type ListRenderItem, type StyleProp, View, type ViewStyle, type ViewToken } from 'react-native';
+import { FlatList, type ListRenderItem, type StyleProp, View, type ViewStyle } from 'react-native';
 import type { TileItem } from 'src/components/tiles/content/tileItem';
 import type { AppModuleConfig } from 'src/config/types';
 import { useStableCallback } from 'src/platform/react/useStableCallback';
@@ -94,10 +94,12 @@ export function Ribbon({
   );
 
   // `FlatList` doesn't accept another function later.
-  const onViewableItemsChanged = useStableCallback(({ viewableItems }: { viewableItems: ViewToken[] }) => {
-    const [first, last] = [viewableItems[0]?.index, viewableItems.at(-1)?.index];
-    if (typeof first === 'number' && typeof last === 'number') onVisible?.(first, last);
-  });
+  const onViewableItemsChanged = useStableCallback(
+    ({ viewableItems }: { viewableItems: { index: number | null }[] }) => {
+      const [first, last] = [viewableItems[0]?.index, viewableItems.at(-1)?.index];
+      if (typeof first === 'number' && typeof last === 'number') onVisible?.(first, last);
+    },
+  );
 
   const marginRight = moduleStyle?.marginRight;
   const snapToOffsets = useMemo(
