@@ -4,7 +4,7 @@ import { isSameDay } from 'date-fns/isSameDay';
 import { isToday } from 'date-fns/isToday';
 import { startOfDay } from 'date-fns/startOfDay';
 import { useCallback, useMemo, useRef, useState } from 'react';
-import type { View } from 'react-native';
+import { Dimensions, type View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 import { renderRootHeaderRight } from 'src/components/header/RootNavigationHeaderRight';
@@ -88,7 +88,9 @@ function GuideOfDay({ pageStyle, openLink, openProgram }: GuideOfDayProps) {
   const [config] = useState(guideConfig);
   const [selectedDate, setSelectedDate] = useSelectedDate();
   const [isDatePickerVisible, setIsDatePickerVisible] = useState(false);
-  const [scrollPosition, setScrollPosition] = useState(() => openingPosition(config, Date.now()));
+  const [scrollPosition, setScrollPosition] = useState(() =>
+    openingPosition(config, Dimensions.get('window').width, Date.now()),
+  );
   const scrollToNow = useCallback(() => grid.current?.scrollToNow(), []);
   useHeaderConfig({ needsClose: false, needsCast: true, headerRight: renderRootHeaderRight });
 

@@ -1,4 +1,6 @@
+import { convertOffsetToTime } from '../model/timeOffsets';
 import { jumpMarkers } from './jumpMarkers';
+import { openingPosition } from './openingPosition';
 
 const HOUR = 3_600_000;
 /**
@@ -29,4 +31,12 @@ test.each([
   ['the end of the last day', markers(7, 21.99), 'now', undefined],
 ])('the buttons jump to the right places when the guide shows %s', (_shown, offered, left, right) => {
   expect(offered).toEqual([left, right]);
+});
+
+test('the guide opens with the current time in the middle, or at midnight where there is nothing before it', () => {
+  const [dayStartMs, nowMs] = [new Date(2026, 2, 10).getTime(), new Date(2026, 2, 10, 14).getTime()];
+  const position = openingPosition({ hourWidth: 300, channelWidth: 100 }, 400, nowMs);
+  const [leftMs, rightMs] = [position, position + 300].map((offset) => convertOffsetToTime(dayStartMs, offset, 300));
+  expect([leftMs, rightMs]).toEqual([nowMs - HOUR / 2, nowMs + HOUR / 2]);
+  expect(openingPosition({ hourWidth: 300, channelWidth: 100 }, 400, dayStartMs)).toBe(0);
 });

@@ -1,5 +1,4 @@
 import { startOfDay } from 'date-fns/startOfDay';
-import { Dimensions } from 'react-native';
 import { clampOffset } from 'src/components/grid/gridRules';
 import { alignedOffset, EPGAlignment, type GridConfig } from '../engine/gridConfig';
 import { hoursOfDay } from '../model/guideDays';
@@ -11,10 +10,11 @@ import { convertTimeToOffset } from '../model/timeOffsets';
  */
 export function openingPosition(
   { hourWidth, channelWidth }: Pick<GridConfig, 'hourWidth' | 'channelWidth'>,
+  windowWidth: number,
   nowMs: number,
 ) {
   const dayStart = startOfDay(nowMs);
-  const viewWidth = Dimensions.get('window').width - channelWidth;
+  const viewWidth = windowWidth - channelWidth;
   const offset = convertTimeToOffset(dayStart.getTime(), nowMs, hourWidth);
   return clampOffset(
     alignedOffset(offset, 0, viewWidth, EPGAlignment.center),
