@@ -22,11 +22,12 @@ async function scroll(page: Page, direction: { x: number; y: number }) {
   return { frames, maxCells };
 }
 
-/** Opens the guide and returns how long its first programmes take to appear. */
-async function openGuide(page: Page): Promise<number> {
+/** Opens the guide and returns how long its first programmes take to appear, on request as slowly as on a phone. */
+async function openGuide(page: Page, isSlow = false): Promise<number> {
   await page.getByTestId('footer_module_main_menu_tv_hub').click();
   const link = page.getByText('TV-guide').first();
   await link.waitFor();
+  if (isSlow) await slowDown(page);
   const begun = performance.now();
   await link.click();
   await programmes(page).first().waitFor();
@@ -72,10 +73,9 @@ async function measureFirstDays(client: Client) {
     for (const [manyChannels, times] of waits) {
       await setManyChannels(client, manyChannels);
       const page = await client.context.newPage();
-      await slowDown(page);
       await page.goto(client.url);
       await page.waitForLoadState('networkidle');
-      times.push(await openGuide(page));
+      times.push(await openGuide(page, true));
       await page.close();
     }
   }
