@@ -77,6 +77,10 @@ export function SeasonSheet({ list, selected, onSelect, pageStyle, onClose }: Se
     ),
     [close],
   );
+  const renderBackdrop = useCallback(
+    (backdrop: BottomSheetBackdropProps) => <ModalBackdrop {...backdrop} onPress={close} />,
+    [close],
+  );
 
   return (
     <DialogWindow animationType="none" navigationBarTranslucent onRequestClose={close}>
@@ -89,7 +93,7 @@ export function SeasonSheet({ list, selected, onSelect, pageStyle, onClose }: Se
           enableDynamicSizing={false}
           enablePanDownToClose
           handleComponent={isFullScreen ? renderHandle : null}
-          backdropComponent={ModalBackdrop}
+          backdropComponent={renderBackdrop}
           backgroundComponent={Background}
           onChange={onChange}
           onClose={onClose}
@@ -133,18 +137,27 @@ export function SeasonSheet({ list, selected, onSelect, pageStyle, onClose }: Se
 
 const Background = ({ style }: BottomSheetBackgroundProps) => <View style={[style, styles.sheet]} />;
 
-function ModalBackdrop(props: BottomSheetBackdropProps) {
+function ModalBackdrop({ onPress, ...backdrop }: BottomSheetBackdropProps & { onPress: () => void }) {
   const translate = useTranslate();
   return (
     <BottomSheetBackdrop
-      {...props}
+      {...backdrop}
+      {...accessibleSheetProps}
       opacity={0.8}
       appearsOnIndex={0}
       disappearsOnIndex={-1}
-      accessibilityLabel={translate(UI_TEXT_KEYS.DETAILS_CLOSE_BUTTON)}
-      accessibilityHint={null}
+      pressBehavior="none"
       style={styles.backdrop}
-    />
+    >
+      <Pressable
+        role="button"
+        aria-label={translate(UI_TEXT_KEYS.DETAILS_CLOSE_BUTTON)}
+        onPress={onPress}
+        // Without this, VoiceOver touches the middle of the screen, where a long sheet has its seasons.
+        onAccessibilityTap={onPress}
+        style={StyleSheet.absoluteFill}
+      />
+    </BottomSheetBackdrop>
   );
 }
 
