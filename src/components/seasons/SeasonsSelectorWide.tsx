@@ -4,6 +4,7 @@ import { Fonts } from 'src/components/text/fonts';
 import { StyledText } from 'src/components/text/StyledText';
 import { lightGrey } from 'src/config/colors';
 import type { PageStyling } from 'src/config/types';
+import { useTestProps } from 'src/platform/accessibility';
 import { FadedEdges } from 'src/platform/fadedEdges';
 import { widthPercentageToDP } from 'src/platform/screen/scaling';
 import { noSeasonName, type SeasonEntry } from 'src/services/content/seasons';
@@ -42,9 +43,10 @@ export function SeasonsSelectorWide({
   pageStyle: { bodyColor },
 }: SeasonPickerProps & { pageStyle: PageStyling }) {
   const translate = useTranslate();
+  const testProps = useTestProps();
   const selectedIndex = list.findIndex(({ season_no }) => season_no === selected);
   return (
-    <View style={styles.container} testID={testID} accessibilityLabel={testID}>
+    <View style={styles.container} {...testProps(testID)}>
       <StyledText role="heading" style={[styles.heading, { color: bodyColor }]}>
         {translate(seasonsHeading(list))}
       </StyledText>
