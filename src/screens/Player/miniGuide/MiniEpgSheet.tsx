@@ -134,8 +134,7 @@ const Backdrop = (props: BottomSheetBackdropProps) => (
     enableTouchThrough
     // A press on the backdrop moves the sheet down. With a keyboard or a screen reader, the sheet's handle does this,
     // so the backdrop isn't accessible.
-    accessible={false}
-    accessibilityRole={null}
+    {...accessibleSheetProps}
   />
 );
 
