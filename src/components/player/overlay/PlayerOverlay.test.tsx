@@ -177,7 +177,7 @@ test('while a screen reader runs, the controls stay and have names, and the slid
   act(() => jest.advanceTimersByTime(600_000));
   for (const name of ['Close', 'Info', 'Pause', 'Skip forward 10 sec']) screen.getByRole('button', { name });
 
-  const slider = screen.getByRole('slider', { name: 'Playback position' });
+  const slider = screen.getByRole('adjustable', { name: 'Playback position' });
   expect(slider).toHaveAccessibilityValue({ text: '12:34' });
   fireEvent(slider, 'accessibilityAction', { nativeEvent: { actionName: 'increment' } });
   expect([onSkipForward.mock.calls.length, onSkipBackward.mock.calls.length]).toEqual([1, 0]);

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { type LayoutChangeEvent, type StyleProp, View, type ViewStyle } from 'react-native';
 import type { SharedValue } from 'react-native-reanimated';
 import { useScreenReader, useTestProps } from 'src/platform/accessibility';
+import { isIos } from 'src/platform/os';
 import { useSharedValueState } from '../labels/useSharedValueState';
 
 interface SliderFrameProps {
@@ -28,7 +29,10 @@ const DIRECTIONS: Partial<Record<string, 1 | -1>> = {
   decrement: -1,
 };
 
-const ACTIONS = [{ name: 'increment' }, { name: 'decrement' }];
+/**
+ * Android needs these actions to change the value. VoiceOver does it without them, and would read their names aloud.
+ */
+const ACTIONS = isIos() ? undefined : [{ name: 'increment' }, { name: 'decrement' }];
 
 /**
  * Makes the slider usable with keyboards and screen readers. When the value changes, only this frame renders again, and
@@ -69,7 +73,8 @@ export function SliderFrame({
       {...view}
       {...keys}
       {...testProps(testID, name)}
-      role="slider"
+      // Not `role="slider"`, which VoiceOver doesn't treat as an element with a changeable value.
+      accessibilityRole="adjustable"
       // An accessible element hides its children from automated tests, which look for the thumb. So the slider is only
       // accessible while a screen reader runs.
       accessible={hasScreenReader}
