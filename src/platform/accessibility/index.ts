@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { AccessibilityInfo } from 'react-native';
 import { sharedSetting } from './sharedSetting';
 import type { Accessibility, GetTestProps } from './types';
@@ -14,6 +14,17 @@ export const useReducedMotion: Accessibility['useReducedMotion'] = sharedSetting
   AccessibilityInfo.addEventListener('reduceMotionChanged', onChange);
   AccessibilityInfo.isReduceMotionEnabled().then(onChange, () => {});
 });
+
+export const useRecommendedTimeout: Accessibility['useRecommendedTimeout'] = (timeoutMs) => {
+  const [longerMs, setLongerMs] = useState(0);
+  useEffect(() => {
+    AccessibilityInfo.getRecommendedTimeoutMillis(timeoutMs).then(
+      (recommendedMs) => recommendedMs > timeoutMs && setLongerMs(recommendedMs),
+      () => {},
+    );
+  }, [timeoutMs]);
+  return Math.max(timeoutMs, longerMs);
+};
 
 const named: GetTestProps = (testID, spokenName) => ({ testID, accessibilityLabel: spokenName });
 const testIdProps: GetTestProps = (testID, spokenName) => ({ testID, accessibilityLabel: testID ?? spokenName });

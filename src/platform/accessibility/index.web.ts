@@ -13,6 +13,8 @@ export const useTestProps: Accessibility['useTestProps'] = () => named;
 
 export const useScreenReader: Accessibility['useScreenReader'] = () => false;
 
+export const useRecommendedTimeout: Accessibility['useRecommendedTimeout'] = (timeoutMs) => timeoutMs;
+
 export const useReducedMotion: Accessibility['useReducedMotion'] = sharedSetting((onChange) => {
   const query = globalThis.matchMedia?.('(prefers-reduced-motion: reduce)');
   query?.addEventListener('change', ({ matches }) => onChange(matches));

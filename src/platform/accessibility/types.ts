@@ -22,6 +22,11 @@ export interface Accessibility {
   useTestProps(): GetTestProps;
   /** Whether a screen reader runs. Always false in browsers, which don't report it. */
   useScreenReader(): boolean;
+  /**
+   * Returns how long something may stay on the screen before it disappears: `timeoutMs`, or longer if the viewer has
+   * asked Android for more time to react.
+   */
+  useRecommendedTimeout(timeoutMs: number): number;
   /** Whether the viewer has turned on reduced motion in the system's settings. */
   useReducedMotion(): boolean;
   /**

@@ -1,21 +1,23 @@
 import { useEffect, useRef } from 'react';
 import { Pressable, StyleSheet, type View } from 'react-native';
-import { useScreenReader, useTestProps } from 'src/platform/accessibility';
+import { useTestProps } from 'src/platform/accessibility';
 import { keyboardFocus } from 'src/platform/keyboardFocus';
 import { useTranslate } from 'src/services/locale/useTranslate';
 
 interface PictureButtonProps {
-  onPress: () => void;
-  /** True while a menu is open over the player. */
+  /** Called when a key of a computer's keyboard presses the picture. */
+  onKeyPress: () => void;
+  /** Called for a press with a switch, by voice or with the cursor of a screen reader. */
+  onAssistedPress: () => void;
+  /** True while a menu is open over the player, and the controls disappear when it closes. */
   isCovered: boolean;
 }
 
 /**
- * Makes the picture a button for users who can't tap it, for example because they use a keyboard. A press shows the
- * controls. Taps don't reach this button, because the surface that handles them lies above it. While a screen reader
- * runs, the controls are always visible, so this button is switched off.
+ * Makes the picture a button for users who can't tap it, for example because they use a keyboard. Taps don't reach this
+ * button, because the surface that handles them lies above it.
  */
-export function PictureButton({ onPress, isCovered }: PictureButtonProps) {
+export function PictureButton({ onKeyPress, onAssistedPress, isCovered }: PictureButtonProps) {
   const picture = useRef<View>(null);
   useEffect(() => {
     // This cleanup runs when the menu closes. The controls then disappear, and with them the button that had the focus.
@@ -24,15 +26,15 @@ export function PictureButton({ onPress, isCovered }: PictureButtonProps) {
   }, [isCovered]);
   const testProps = useTestProps();
   const translate = useTranslate();
-  const hasScreenReader = useScreenReader();
   return (
     <Pressable
       ref={picture}
       role="button"
-      accessible={!hasScreenReader}
-      tabIndex={hasScreenReader ? -1 : 0}
       {...testProps(undefined, translate('SCREEN_PLAYER_VIDEO_OPTION_TITLE'))}
-      onPress={onPress}
+      // For a key press, browsers pass the keyboard event.
+      onPress={({ nativeEvent }) => ('key' in nativeEvent ? onKeyPress() : onAssistedPress())}
+      // Without this, iOS touches the middle of the picture, where the pause button is.
+      onAccessibilityTap={onAssistedPress}
       style={styles.picture}
     />
   );

@@ -140,18 +140,43 @@ test('closing the player hides the controls', () => {
   expect(shown()).toEqual([]);
 });
 
-test('the picture has a name for screen readers, and shows the controls when a keyboard presses it', () => {
+test('the picture is a button: after a key, the controls appear for a while, and after a switch or a voice they stay', () => {
   showComponent(<Player />);
   appear();
   act(() => jest.advanceTimersByTime(60_000));
   expect(shown()).toEqual([]);
-  fireEvent.press(screen.getByRole('button', { name: 'Picture' }));
+  const picture = screen.getByRole('button', { name: 'Picture' });
+  fireEvent.press(picture, { nativeEvent: { key: 'Enter' } });
   expect(shown()).toContain('player_pause_button');
-
   act(() => jest.advanceTimersByTime(60_000));
+  expect(shown()).toEqual([]);
+
+  // iOS sends an event of its own, Android and browsers send a press without a key.
+  for (const press of [
+    () => fireEvent(picture, 'accessibilityTap'),
+    () => fireEvent.press(picture, { nativeEvent: {} }),
+  ]) {
+    press();
+    act(() => jest.advanceTimersByTime(60_000));
+    expect(shown()).toContain('player_pause_button');
+    press();
+    expect(shown()).toEqual([]);
+  }
+
   // After a mouse click on the picture, the Enter key presses it, too. This event has no position.
   fireEvent(screen.getByTestId('player_picture'), 'press', { key: 'Enter' });
   expect(shown()).toContain('player_pause_button');
+});
+
+test('the controls stay as long as the viewer has asked Android for', async () => {
+  jest.mocked(AccessibilityInfo.getRecommendedTimeoutMillis).mockResolvedValueOnce(30_000);
+  showComponent(<Player />);
+  await act(async () => {});
+  appear();
+  act(() => jest.advanceTimersByTime(30_000));
+  expect(shown()).toContain('player_pause_button');
+  act(() => jest.advanceTimersByTime(1000));
+  expect(shown()).toEqual([]);
 });
 
 test('while a screen reader runs, the controls stay and have names, and the slider reports and changes its position', () => {
@@ -176,6 +201,7 @@ test('while a screen reader runs, the controls stay and have names, and the slid
   setScreenReader(true);
   act(() => jest.advanceTimersByTime(600_000));
   for (const name of ['Close', 'Info', 'Pause', 'Skip forward 10 sec']) screen.getByRole('button', { name });
+  expect(screen.queryByLabelText('Picture')).toBeNull();
 
   const slider = screen.getByRole('adjustable', { name: 'Playback position' });
   expect(slider).toHaveAccessibilityValue({ text: '12:34' });

@@ -64,8 +64,13 @@ export function PlayerOverlay({ renderMiniGuide, ...props }: Props) {
       edges={['left', 'right']}
       style={[styles.overlay, { backgroundColor: blackTransparent(layers.isDimmed ? 0.5 : 0) }]}
     >
-      {layers.hasControls && !layers.areControlsCovered && (
-        <PictureButton onPress={showControls} isCovered={!inputs.canHide} />
+      {/* While a screen reader runs on a phone, the controls are always visible. */}
+      {layers.hasControls && !layers.areControlsCovered && !inputs.hasScreenReader && (
+        <PictureButton
+          onKeyPress={showControls}
+          onAssistedPress={() => send({ type: 'pinToggled' })}
+          isCovered={!inputs.canHide && !machine.isPinned}
+        />
       )}
       <GestureDetector gesture={swipe}>
         <Pressable testID="player_picture" {...tap} accessible={false} tabIndex={-1} style={styles.surface}>

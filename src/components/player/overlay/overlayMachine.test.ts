@@ -194,6 +194,21 @@ test('the controls are visible as long as a screen reader runs', () => {
   expect(overlay.isShown()).toBe(false);
 });
 
+test('pinned controls stay until the user unpins them or taps the picture', () => {
+  const overlay = anOverlay();
+  const unpin = () => overlay.send({ type: 'pinToggled' });
+  for (const hide of [unpin, overlay.tap]) {
+    overlay.send({ type: 'pinToggled' });
+    wait(60_000);
+    overlay.send({ type: 'controlUsed' });
+    wait(60_000);
+    expect(overlay.isShown()).toBe(true);
+    hide();
+    wait(100);
+    expect(overlay.isShown()).toBe(false);
+  }
+});
+
 test('the controls stay while the track menu is open, and disappear when it closes', () => {
   const overlay = anOverlay();
   overlay.send({ type: 'requested', isVisible: true });

@@ -38,6 +38,11 @@ type Countdown = 'none' | 'idle' | 'quiet' | 'fade';
 interface OverlayState extends OverlayConditions {
   /** Whether the player is closing. Nothing is shown over the picture then. */
   isClosing: boolean;
+  /**
+   * Whether the controls stay until the user hides them. With a switch, by voice or with the cursor of a screen reader,
+   * moving to a control takes longer than the controls are usually visible.
+   */
+  isPinned: boolean;
   /** The time of the last tap, or 0 if the next tap must not count as the second one of a double tap. */
   lastTapMs: number;
   /**
@@ -56,6 +61,7 @@ export type OverlayEvent =
   | { type: 'tap'; side: Side; atMs: number }
   | { type: 'timer'; timer: OverlayTimer }
   | { type: 'requested'; isVisible: boolean }
+  | { type: 'pinToggled' }
   | { type: 'controlUsed' }
   | { type: 'dragStarted' }
   | { type: 'closed' };
@@ -88,6 +94,7 @@ export const initialOverlayState: OverlayState = {
   canSkipBack: false,
   canSkipForward: false,
   isClosing: false,
+  isPinned: false,
   lastTapMs: 0,
   isShownAfterTap: false,
   countdown: 'none',
@@ -103,7 +110,8 @@ const andThen = (first: Step, next: (state: OverlayState) => Step): Step => {
   return { state: second.state, commands: [...first.commands, ...second.commands] };
 };
 
-const areControlsPinned = ({ isCastConnected, hasScreenReader }: OverlayState) => isCastConnected || hasScreenReader;
+const areControlsPinned = ({ isCastConnected, hasScreenReader, isPinned }: OverlayState) =>
+  isCastConnected || hasScreenReader || isPinned;
 
 const stopCountdown = (state: OverlayState): Step => ({
   state: { ...state, countdown: 'none' },
@@ -137,7 +145,6 @@ function handleOverlayVisibility(state: OverlayState, isVisible: boolean): Step 
 const clearLastTap = ({ state, commands }: Step): Step => ({ state: { ...state, lastTapMs: 0 }, commands });
 
 function handleTap(state: OverlayState, side: Side, atMs: number): Step {
-  if (state.areSeasonsShown) return unchanged(state);
   if (state.isAdBreakPlaying || atMs - state.lastTapMs >= DOUBLE_TAP_MS) {
     return {
       state: { ...state, lastTapMs: atMs, isShownAfterTap: !state.isShown || areControlsPinned(state) },
@@ -220,11 +227,15 @@ export function overlayTransition(state: OverlayState, event: OverlayEvent): Ste
         unchanged({ ...state, ...event.conditions }),
       );
     case 'tap':
-      return handleTap(state, event.side, event.atMs);
+      return state.areSeasonsShown
+        ? unchanged(state)
+        : handleTap({ ...state, isPinned: false }, event.side, event.atMs);
     case 'timer':
       return handleTimer(state, event.timer);
     case 'requested':
       return handleOverlayVisibility(state, event.isVisible);
+    case 'pinToggled':
+      return handleOverlayVisibility({ ...state, isPinned: !state.isPinned }, !state.isPinned);
     case 'controlUsed':
       return areControlsPinned(state) || state.areSeasonsShown
         ? unchanged(state)

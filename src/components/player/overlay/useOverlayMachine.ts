@@ -1,5 +1,6 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
 import { type SharedValue, useSharedValue, withTiming } from 'react-native-reanimated';
+import { useRecommendedTimeout } from 'src/platform/accessibility';
 import { useLatest } from 'src/platform/react/useLatest';
 import { createMachine } from 'src/services/machine/createMachine';
 import {
@@ -31,11 +32,13 @@ export function useOverlayMachine(conditions: OverlayConditions, callbacks: Over
     return () => machine.stop();
   }, [machine]);
   // Sends the conditions after every render, even if they are the same: the machine finds out itself what has changed.
-  useEffect(() => machine.send({ type: 'changed', conditions }));
+  const hideAfterMs = useRecommendedTimeout(conditions.hideAfterMs);
+  useEffect(() => machine.send({ type: 'changed', conditions: { ...conditions, hideAfterMs } }));
 
   const isLit = useSyncExternalStore(machine.subscribe, () => machine.getState().isLit);
   const isClosing = useSyncExternalStore(machine.subscribe, () => machine.getState().isClosing);
-  return { send: machine.send, isLit, isClosing, opacity };
+  const isPinned = useSyncExternalStore(machine.subscribe, () => machine.getState().isPinned);
+  return { send: machine.send, isLit, isClosing, isPinned, opacity };
 }
 
 function runOverlayMachine(callbacks: () => OverlayCallbacks, opacity: SharedValue<number>) {
