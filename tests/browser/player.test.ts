@@ -4,7 +4,7 @@ import { channels } from '../../demo/catalogue/channels';
 import { AD_PARTS, CLIP_SECONDS, PART_SECONDS, partsFolder, sheet } from '../../demo/streams/clip';
 import { channelToStartOver } from './support/channelToStartOver';
 import { type ClientPage, clientWithDemo, followLink, isInTabs, PHONE } from './support/client';
-import { button, isPlaying, play, pressControl, withControls } from './support/player';
+import { button, isPlaying, opacityOf, play, pressControl, withControls } from './support/player';
 import { until } from './support/until';
 
 const client = clientWithDemo();
@@ -66,7 +66,7 @@ const subtitlesStandAbove = (page: ClientPage, edge = Number.POSITIVE_INFINITY) 
     );
   });
 
-test('dragging the slider shows a preview picture of the position until the film continues there', async () => {
+test('dragging the slider shows a preview picture in place of the title, until the film continues there', async () => {
   const page = await client.openSignedIn();
   const requestedPaths: string[] = [];
   page.on('request', (request) => requestedPaths.push(new URL(request.url()).pathname));
@@ -83,6 +83,7 @@ test('dragging the slider shows a preview picture of the position until the film
   for (const share of [0.1, 0.95, 0.4]) {
     await page.mouse.move(bar.x + bar.width * share, y, { steps: 10 });
     await preview.locator('img').waitFor();
+    assert.equal(await opacityOf(page, 'player_title'), 0);
     const [hours = 0, minutes = 0, seconds = 0] = `0:${await preview.innerText()}`.split(':').slice(-3).map(Number);
     const positionSeconds = (hours * 60 + minutes) * 60 + seconds;
     const [sheetBox, box] = [await preview.locator('img').boundingBox(), await preview.boundingBox()];

@@ -7,6 +7,15 @@ const PRESS_TIMEOUT_MS = 2500;
 export const button = (page: ClientPage, name: string) => page.getByTestId(name).first();
 const visible = (page: ClientPage, name: string) => page.getByTestId(name).filter({ visible: true }).first();
 
+/** How visible a control is, from 0 to 1. Its own opacity doesn't tell this, because whole groups of controls fade. */
+export const opacityOf = (page: ClientPage, name: string) =>
+  button(page, name).evaluate((element) => {
+    let opacity = 1;
+    for (let above: Element | null = element; above; above = above.parentElement)
+      opacity *= Number(getComputedStyle(above).opacity);
+    return opacity;
+  });
+
 /** Plays the item of a link. `link` is the part after `tavorin://play/`. */
 export async function play(page: ClientPage, link: string) {
   await followLink(page, `tavorin://play/${link}`);

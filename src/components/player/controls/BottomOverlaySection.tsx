@@ -1,4 +1,4 @@
-import { useMemo } from 'react';
+import { type ReactNode, useMemo, useSyncExternalStore } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { Fonts } from 'src/components/text/fonts';
@@ -14,6 +14,7 @@ import { useTranslate } from 'src/services/locale/useTranslate';
 import { CAST_TEXT_KEYS } from 'src/translations/keys/castTextKeys';
 import { LANGUAGE_KEYS } from 'src/translations/keys/languageKeys';
 import type { OverlaySectionProps } from '../overlayProps';
+import { noSeekPreview, type SeekPreview } from '../slider/createSeekPreview';
 import { Slider } from '../slider/Slider';
 import { ChannelLine } from './ChannelLine';
 import { SharedValueText } from './SharedValueText';
@@ -63,17 +64,23 @@ export function BottomOverlaySection({
           </StyledText>
         )}
         {hasDescription && (
-          <>
+          <Description preview={progress.seekPreview}>
             {hasChannelLine && (
               <ChannelLine color={bodyColor} logoUrl={chLogoUrl} number={channelNo} name={channelName} />
             )}
             <Title text={subTitle || title} color={bodyColor} onPress={onMoreIconPress} />
-          </>
+          </Description>
         )}
         <ProgressRow {...progress} bodyColor={bodyColor} title={title} isShown={isShown} />
       </View>
     </View>
   );
+}
+
+/** Shows what plays. During a drag of the slider, the thumbnail and the time take its place. */
+function Description({ preview = noSeekPreview, children }: { preview?: SeekPreview; children: ReactNode }) {
+  const isCovered = useSyncExternalStore(preview.subscribe, () => preview.getThumbnail() !== undefined);
+  return <View style={[styles.description, isCovered && styles.covered]}>{children}</View>;
 }
 
 function Title({ text, color, onPress }: { text?: string; color?: string; onPress?: () => void }) {
@@ -180,6 +187,8 @@ const styles = StyleSheet.create({
   // On a phone in landscape, the name of the cast receiver stands beside the channel, because there is no room for
   // another line between the channel and the buttons in the middle.
   castLineBesideChannel: { height: 32, marginBottom: -32, lineHeight: 32 },
+  description: { pointerEvents: 'box-none' },
+  covered: { opacity: 0 },
   titleLine: { minHeight: 32, justifyContent: 'center', alignItems: 'flex-start', pointerEvents: 'box-none' },
   titleButton: { maxWidth: '100%' },
   title: { maxWidth: widthPercentageToDP(800), fontFamily: Fonts.main.bold, fontSize: 24 },

@@ -1,4 +1,4 @@
-import { useEffect, useReducer, useState, useSyncExternalStore } from 'react';
+import { useEffect, useReducer, useSyncExternalStore } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import { Fonts } from 'src/components/text/fonts';
@@ -41,15 +41,17 @@ function useWantedSheets(sheet: string | undefined, nextSheet: string | undefine
   };
 }
 
-/** Shows a thumbnail of the video and the time above the slider's thumb during a drag. */
+/**
+ * Shows a thumbnail of the video and the time above the slider's thumb during a drag. It has no background of its own:
+ * until the sheet has loaded, only the time is visible.
+ */
 export function SeekThumbnail({ preview, thumbX, trackWidth, time }: SeekThumbnailProps) {
   const thumbnail = useSyncExternalStore(preview.subscribe, preview.getThumbnail);
   const place = useAnimatedStyle(() => ({
     transform: [{ translateX: Math.max(0, Math.min(thumbX.value - WIDTH / 2, trackWidth.value - WIDTH)) }],
   }));
   const { isWanted, loadNext } = useWantedSheets(thumbnail?.sheet, thumbnail?.nextSheet);
-  const [failedSheet, setFailedSheet] = useState<string>();
-  if (!thumbnail || thumbnail.sheet === failedSheet) return null;
+  if (!thumbnail) return null;
   const { sheet, columns, rows, column, row, aspectRatio } = thumbnail;
   const height = WIDTH / aspectRatio;
   return (
@@ -64,7 +66,7 @@ export function SeekThumbnail({ preview, thumbX, trackWidth, time }: SeekThumbna
           priority="high"
           cachePolicy="memory-disk"
           onLoad={loadNext}
-          onError={() => setFailedSheet(sheet)}
+          onError={() => preview.handleFailedSheet(sheet)}
           style={{
             position: 'absolute',
             left: -column * WIDTH,
@@ -89,7 +91,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     overflow: 'hidden',
     borderRadius: 4,
-    backgroundColor: COLOR.BLACK,
   },
   time: {
     marginBottom: 4,

@@ -11,9 +11,11 @@ const isSame = (one?: Thumbnail, other?: Thumbnail) =>
 export function createSeekPreview(video: () => VideoHandle | null) {
   const changes = createEmitter<void>();
   let thumbnail: Thumbnail | undefined;
+  let failedSheet: string | undefined;
   let isShown = false;
 
-  function set(next: Thumbnail | undefined) {
+  function set(found: Thumbnail | undefined) {
+    const next = found?.sheet === failedSheet ? undefined : found;
     if (isSame(thumbnail, next)) return;
     thumbnail = next;
     changes.emit();
@@ -22,6 +24,11 @@ export function createSeekPreview(video: () => VideoHandle | null) {
   return {
     subscribe: changes.subscribe,
     getThumbnail: () => thumbnail,
+    /** Hides the thumbnails of a sheet that can't be loaded. */
+    handleFailedSheet(sheet: string) {
+      failedSheet = sheet;
+      set(thumbnail);
+    },
     handleShowThumbnail(position: number, show = true) {
       isShown = show;
       if (!show) set(undefined);
@@ -32,3 +39,6 @@ export function createSeekPreview(video: () => VideoHandle | null) {
 }
 
 export type SeekPreview = ReturnType<typeof createSeekPreview>;
+
+/** For players without thumbnails. */
+export const noSeekPreview: SeekPreview = createSeekPreview(() => null);
