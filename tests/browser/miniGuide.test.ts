@@ -2,7 +2,7 @@ import { strict as assert } from 'node:assert';
 import { test } from '@playwright/test';
 import { pressByKey } from './support/accessibility';
 import { type ClientPage, clientWithDemo, followLink } from './support/client';
-import { isPlaying, isPressed, withControls } from './support/player';
+import { isPlaying, isPressed, opacityOf, withControls } from './support/player';
 import { until } from './support/until';
 
 const client = clientWithDemo();
@@ -87,6 +87,21 @@ test('a swipe over live television changes the channel, and so does a tile of th
   // so this pulls the guide up again and retries.
   await until('the tile to be pressed', () => isPressed(tile), { step: () => pullGuideUp(page) });
   await isPlayingChannel(page, '8');
+});
+
+test('the controls fade while the guide is pulled over them, and not only once it is up', async () => {
+  const page = await client.openSignedIn({ viewport: LYING_PHONE });
+  await followLink(page, CHANNEL);
+  await isPlayingChannel(page, '5');
+  await withControls(page, 'player_title');
+  await page.mouse.move(420, 380);
+  await page.mouse.down();
+  let pulled = 0;
+  const pullFurther = () => {
+    pulled = Math.min(230, pulled + 20);
+    return page.mouse.move(420, 380 - pulled);
+  };
+  await until('the title to fade', async () => (await opacityOf(page, 'player_title')) === 0, { step: pullFurther });
 });
 
 test('the keyboard focus skips the guide while it is closed', async () => {

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import Animated, { Extrapolation, interpolate, type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import { BottomOverlaySection } from '../controls/BottomOverlaySection';
 import { MidOverlaySection } from '../controls/MidOverlaySection';
 import { TopOverlaySection } from '../controls/TopOverlaySection';
@@ -11,10 +11,14 @@ import type { visibleLayers } from './visibleLayers';
 interface OverlayControlsProps extends PlayerOverlayProps {
   layers: ReturnType<typeof visibleLayers>;
   machine: ReturnType<typeof useOverlayMachine>;
+  miniGuidePosition: SharedValue<number>;
 }
 
+/** The position of the mini guide at which the controls have faded out, so that its tiles don't lie on their texts. */
+const COVERED_AT = 0.3;
+
 /** The buttons, the title and the slider. After each use, they stay on the screen for a while. */
-export function OverlayControls({ layers, machine, ...props }: OverlayControlsProps) {
+export function OverlayControls({ layers, machine, miniGuidePosition, ...props }: OverlayControlsProps) {
   const { pageStyle, isOverlayShown = false } = props;
   const { send, isLit, opacity } = machine;
   const withHideRestart =
@@ -28,7 +32,9 @@ export function OverlayControls({ layers, machine, ...props }: OverlayControlsPr
     if (!props.embedded) send({ type: 'closed' });
     props.onCloseModal();
   };
-  const fading = useAnimatedStyle(() => ({ opacity: opacity.value }));
+  const fading = useAnimatedStyle(() => ({
+    opacity: opacity.value * interpolate(miniGuidePosition.value, [0, COVERED_AT], [1, 0], Extrapolation.CLAMP),
+  }));
   const sections = { ...props, bodyColor: pageStyle.bodyColor };
 
   return (

@@ -1,6 +1,7 @@
 import { type ReactNode, useCallback, useRef } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
+import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { LoadingCircle } from 'src/components/loading/LoadingCircle';
 import { blackTransparent } from 'src/config/colors';
@@ -33,6 +34,7 @@ interface Props extends PlayerOverlayProps {
 export function PlayerOverlay({ renderMiniGuide, ...props }: Props) {
   const { pageStyle, errorMessage } = props;
   const miniGuide = useRef<MiniGuideHandle>(null);
+  const miniGuidePosition = useSharedValue(0);
   const friendlyError = playerErrorRecordOf(errorMessage);
   usePlayerErrorReport(errorMessage, props.newRelicObject);
 
@@ -57,13 +59,14 @@ export function PlayerOverlay({ renderMiniGuide, ...props }: Props) {
     if (!inputs.isBuffering) miniGuide.current?.fling(step);
   });
 
+  // The guide has a ground of its own. Both together would make the picture too dark while the guide moves.
+  const dimming = useAnimatedStyle(() => ({ opacity: 1 - Math.min(1, Math.max(0, miniGuidePosition.value)) }));
+
   // The overlay is unmounted and not hidden, because the gestures of a hidden overlay lose their views on iOS.
   if (props.hidePlayerOverlay) return null;
   return (
-    <SafeAreaView
-      edges={['left', 'right']}
-      style={[styles.overlay, { backgroundColor: blackTransparent(layers.isDimmed ? 0.5 : 0) }]}
-    >
+    <SafeAreaView edges={['left', 'right']} style={styles.overlay}>
+      {layers.isDimmed && <Animated.View pointerEvents="none" style={[styles.ground, dimming]} />}
       {/* While a screen reader runs on a phone, the controls are always visible. */}
       {layers.hasControls && !layers.areControlsCovered && !inputs.hasScreenReader && (
         <PictureButton
@@ -95,7 +98,7 @@ export function PlayerOverlay({ renderMiniGuide, ...props }: Props) {
           )}
           {layers.hasControls && (
             <SwipeGestureContext value={swipe}>
-              <OverlayControls {...props} layers={layers} machine={machine} />
+              <OverlayControls {...props} layers={layers} machine={machine} miniGuidePosition={miniGuidePosition} />
             </SwipeGestureContext>
           )}
         </Pressable>
@@ -105,6 +108,7 @@ export function PlayerOverlay({ renderMiniGuide, ...props }: Props) {
         !inputs.isDialogShown &&
         renderMiniGuide?.({
           ref: miniGuide,
+          position: miniGuidePosition,
           pageStyle,
           overlayVisible: inputs.isShown,
           currentId: props.channelId,
@@ -118,6 +122,7 @@ export function PlayerOverlay({ renderMiniGuide, ...props }: Props) {
 
 const styles = StyleSheet.create({
   overlay: { position: 'absolute', inset: 0, pointerEvents: 'box-none' },
+  ground: { ...StyleSheet.absoluteFill, backgroundColor: blackTransparent(0.5) },
   surface: { flex: 1, cursor: 'auto' },
   waiting: { position: 'absolute', inset: 0, pointerEvents: 'none' },
 });

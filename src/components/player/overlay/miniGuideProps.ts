@@ -1,4 +1,5 @@
 import type { Ref } from 'react';
+import type { SharedValue } from 'react-native-reanimated';
 import type { PageStyling } from 'src/config/types';
 
 export interface MiniGuideHandle {
@@ -11,6 +12,8 @@ export interface MiniGuideProps {
   ref?: Ref<MiniGuideHandle>;
   pageStyle: PageStyling;
   overlayVisible: boolean;
+  /** The guide writes its position here: 0 while it is down, 1 while it is up. The controls fade with it. */
+  position: SharedValue<number>;
   /** The id of the playing channel. */
   currentId: string;
   /** Despite its name, this shows or hides the player's controls, and not the mini guide. */

@@ -40,6 +40,7 @@ interface MiniEpgNowNextProps extends MiniGuideProps {
  */
 export const MiniEpgNowNext = memo(function MiniEpgNowNext({
   ref,
+  position,
   currentId,
   pageStyle,
   overlayVisible,
@@ -108,6 +109,7 @@ export const MiniEpgNowNext = memo(function MiniEpgNowNext({
   return (
     <MiniEpgSheet
       ref={sheet}
+      position={position}
       overlayVisible={overlayVisible}
       onShowMiniEpg={onSheetMoved}
       showOverlay={handelShowMiniEpg}

@@ -10,12 +10,13 @@ import {
   type Ref,
   useCallback,
   useContext,
+  useEffect,
   useImperativeHandle,
   useRef,
   useState,
 } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
-import Animated, { Extrapolation, interpolate, useAnimatedStyle } from 'react-native-reanimated';
+import Animated, { Extrapolation, interpolate, type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import { useBackHandler } from 'src/components/header/useBackHandler';
 import { DownIcon } from 'src/components/player/playerIcons';
 import { accessibleSheetProps } from 'src/components/sheets/accessibleSheetProps';
@@ -42,6 +43,8 @@ const NEVER: [number, number] = [-100_000, 100_000];
 
 interface MiniEpgSheetProps {
   ref?: Ref<MiniEpgSheetHandle>;
+  /** The sheet writes its position here: 0 while it is down, 1 while it is up. */
+  position: SharedValue<number>;
   /** Whether the player's controls show. */
   overlayVisible?: boolean;
   onShowMiniEpg: (isUp: boolean) => void;
@@ -68,6 +71,7 @@ const defaultSnapPoints = [heightPercentageToDP(30), openHeight];
 /** A sheet at the lower edge of the screen. The user pulls it up to choose a channel. */
 export function MiniEpgSheet({
   ref,
+  position,
   overlayVisible = false,
   onShowMiniEpg,
   showOverlay,
@@ -78,6 +82,14 @@ export function MiniEpgSheet({
   const [isShow, setIsShow] = useState(false);
   const moveTo = useCallback((index: number) => sheet.current?.snapToIndex(index), []);
   useImperativeHandle(ref, () => ({ collapse: () => moveTo(0), expand: () => sheet.current?.expand() }), [moveTo]);
+
+  // If the sheet disappears while it is up, the controls must come back.
+  useEffect(
+    () => () => {
+      position.value = 0;
+    },
+    [position],
+  );
 
   useBackHandler(
     useCallback(() => {
@@ -101,6 +113,7 @@ export function MiniEpgSheet({
         {...accessibleSheetProps}
         ref={sheet}
         index={0}
+        animatedIndex={position}
         // The sheet appears without an animation. An animation would undo what the user presses or drags while it runs.
         animateOnMount={false}
         snapPoints={snapPoints}
