@@ -40,6 +40,6 @@ export function RememberMe({ labelColor, primaryColor }: { labelColor: string; p
 }
 
 const styles = StyleSheet.create({
-  rememberMe: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  rememberMeText: { fontFamily: Fonts.main.regular, fontSize: 14 },
+  rememberMe: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16 },
+  rememberMeText: { flexShrink: 1, fontFamily: Fonts.main.regular, fontSize: 14 },
 });

@@ -114,7 +114,8 @@ export function ProfileItem({
       </View>
       <LocalizedText
         textKey={shortenName(item.name, nameLength) || PROFILE_TEXT_KEYS.PROFILE_NAME_HINT_TEXT}
-        numberOfLines={1}
+        // With large letters, "Add profile" needs two lines.
+        numberOfLines={isCreateNewProfile ? 2 : 1}
         ellipsizeMode="tail"
         style={[styles.name, { color: bodyColor }, overrides.profileNameTextStyle]}
       />
@@ -154,6 +155,6 @@ const styles = StyleSheet.create({
     borderRadius: markSize / 2,
   },
   initials: { fontFamily: Fonts.main.extrabold, fontSize: isTablet ? 48 : 32, lineHeight: isTablet ? 60 : 40 },
-  name: { marginTop: 8, maxWidth: '100%', fontFamily: Fonts.main.bold, fontSize: 14 },
+  name: { marginTop: 8, maxWidth: '100%', textAlign: 'center', fontFamily: Fonts.main.bold, fontSize: 14 },
   type: { fontFamily: Fonts.main.regular, fontSize: 12 },
 });
