@@ -233,6 +233,6 @@ const styles = StyleSheet.create({
   },
   selection: { ...StyleSheet.absoluteFill, borderWidth: 2, borderRadius: 4, pointerEvents: 'none' },
   titleArea: { flexDirection: 'row', justifyContent: 'flex-end', marginTop: 4 },
-  textTitleArea: { height: 44 },
+  textTitleArea: { minHeight: 44 },
   description: { fontFamily: Fonts.main.regular, fontSize: 12, lineHeight: 16 },
 });
