@@ -42,7 +42,12 @@ export function ValueIconButton({
       style={({ pressed }) => [styles.button, style, (disabled || pressed) && styles.faded]}
     >
       <Svg width={svgStyle?.width ?? 24} height={svgStyle?.height ?? 24} fill={fill} />
-      {value !== undefined && <StyledText style={[styles.value, textStyle]}>{value}</StyledText>}
+      {value !== undefined && (
+        // The icon around the text doesn't grow with the device's letters.
+        <StyledText maxFontSizeMultiplier={1} style={[styles.value, textStyle]}>
+          {value}
+        </StyledText>
+      )}
     </Pressable>
   );
 }

@@ -20,10 +20,15 @@ export function ChannelCard({ item, pageStyle }: ChannelCardProps) {
   return (
     <>
       <ChannelLogo logo={logo} name={item.title} logoStyle={styles.logo} nameStyle={[styles.title, { color }]} />
-      <StyledText style={[styles.number, { color }]}>{item.channel_no}</StyledText>
+      <StyledText maxFontSizeMultiplier={MAX_NUMBER_SCALE} style={[styles.number, { color }]}>
+        {item.channel_no}
+      </StyledText>
     </>
   );
 }
+
+/** Larger letters would cover the logo. */
+const MAX_NUMBER_SCALE = 1.5;
 
 const text = { fontFamily: Fonts.main.bold, fontSize: 12, lineHeight: 16 } as const;
 

@@ -5,7 +5,12 @@ import { COLOR } from 'src/config/colors';
 
 /** An item's rank, half hidden behind its picture. */
 export const TopTenNumeral = ({ index, hasTextTitle }: { index: number; hasTextTitle: boolean }) => (
-  <StyledText numberOfLines={1} style={[styles.numeral, { transform: [{ translateY: hasTextTitle ? -16 : 7 }] }]}>
+  <StyledText
+    numberOfLines={1}
+    // The space beside the picture doesn't grow with the device's letters.
+    maxFontSizeMultiplier={1}
+    style={[styles.numeral, { transform: [{ translateY: hasTextTitle ? -16 : 7 }] }]}
+  >
     {index + 1}
   </StyledText>
 );

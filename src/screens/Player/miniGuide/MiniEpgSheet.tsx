@@ -24,7 +24,7 @@ import { usePageStyleOfIntent } from 'src/components/theme/pageStyle';
 import { CCQCcPageIntent } from 'src/config/libraryAliases';
 import { useScreenReader } from 'src/platform/accessibility';
 import { isIos } from 'src/platform/os';
-import { heightPercentageToDP, widthPercentageToDP } from 'src/platform/screen/scaling';
+import { fontScale, heightPercentageToDP, widthPercentageToDP } from 'src/platform/screen/scaling';
 import { useTranslate } from 'src/services/locale/useTranslate';
 import { SheetContent } from './SheetContent';
 
@@ -59,13 +59,16 @@ interface MiniEpgSheetProps {
  */
 const IsSheetUp = createContext(false);
 
+/** The height of the two lines of text below each tile. */
+const TEXT_HEIGHT = 32;
+
 /**
  * The height of the open sheet. On short iPhones and on iPads, the row of channels needs more than the usual share of
- * the screen's height.
+ * the screen's height, and everywhere it grows with the device's letters.
  */
-const openHeight = isIos()
-  ? Math.max(heightPercentageToDP(200), widthPercentageToDP(245, 240))
-  : heightPercentageToDP(260);
+const openHeight =
+  (isIos() ? Math.max(heightPercentageToDP(200), widthPercentageToDP(245, 240)) : heightPercentageToDP(260)) +
+  TEXT_HEIGHT * Math.max(0, fontScale - 1);
 const defaultSnapPoints = [heightPercentageToDP(30), openHeight];
 
 /** A sheet at the lower edge of the screen. The user pulls it up to choose a channel. */
