@@ -7,7 +7,7 @@ import { usePageStyleOfOwnScreen } from 'src/components/theme/pageStyle';
 import { hexColorToRGBA } from 'src/config/colors';
 import { useTestProps } from 'src/platform/accessibility';
 import { keyboardFocus } from 'src/platform/keyboardFocus';
-import { isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
+import { fontScale, isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
 import { useTranslate } from 'src/services/locale/useTranslate';
 
 export interface SettingsRow {
@@ -111,7 +111,12 @@ function RowContent<Row extends SettingsRow>({
           </StyledText>
         ) : null}
         {subTitle ? (
-          <StyledText category="body2" numberOfLines={subtitleNumberOfLines} style={[styles.subTitle, secondary]}>
+          <StyledText
+            category="body2"
+            // Larger letters need more lines for the same text.
+            numberOfLines={Math.ceil(subtitleNumberOfLines * fontScale)}
+            style={[styles.subTitle, secondary]}
+          >
             <LocalizedText textKey={subTitle} />
           </StyledText>
         ) : null}
