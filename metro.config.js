@@ -50,9 +50,13 @@ const customSerializer = Object.assign(async (entry, preModules, graph, options)
   return output;
 }, serialize);
 
+/** The gesture library's former code for browsers. It never runs, because the client doesn't switch it on. */
+const FORMER_GESTURES = /\/web_hammer\//;
+
 /** Replaces the demo's fallback configurations by the operator's. */
 const fallbackConfigurations = prepareFallbackConfigurations(process.env);
 const resolveRequest = (context, moduleName, platform) => {
+  if (platform === 'web' && FORMER_GESTURES.test(moduleName)) return { type: 'empty' };
   const filePath = fallbackConfigurations.get(moduleName);
   return filePath ? { type: 'sourceFile', filePath } : context.resolveRequest(context, moduleName, platform);
 };
