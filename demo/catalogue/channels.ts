@@ -63,7 +63,7 @@ const colours = ['#fd6100', '#3fb8c9', '#e0457b', '#6fbf73', '#f2b632', '#7f8cf5
  * The number of channels in the largest package. This package starts with the usual channels. The others have the same
  * names with a number, such as "Norrsken 1 +1".
  */
-const MAX_CHANNELS = 200;
+const MAX_CHANNELS = 400;
 
 export const largestLineup: Channel[] = Array.from({ length: MAX_CHANNELS }, (_, index) => {
   const [name, theme] = lineup[index % lineup.length]!;
