@@ -1,7 +1,8 @@
 import type { SnapToItems } from './types';
 
-export const snapToItems: SnapToItems = ({ offsets }) => ({
+export const snapToItems: SnapToItems = ({ offsets, contentStyle }) => ({
   snapToOffsets: offsets,
   snapToAlignment: 'start',
   decelerationRate: 'fast',
+  contentContainerStyle: contentStyle,
 });

@@ -14,5 +14,12 @@ export const snapToItems: SnapToItems = ({ contentStyle }) => {
     CellRendererComponent: SnapCell,
     ...wheelSnapping,
     style: { scrollSnapType: SNAPPING, scrollPaddingLeft: inset } as ViewStyle,
+    contentContainerStyle: [contentStyle, snapAnywhere],
   };
 };
+
+/**
+ * Lets the row jump to a part where no cells are rendered yet. Without it, the browser would stop at the last rendered
+ * cell. Where cells are rendered, it still stops at their start.
+ */
+const snapAnywhere = { scrollSnapAlign: 'start' } as ViewStyle;

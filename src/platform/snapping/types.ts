@@ -9,7 +9,7 @@ interface SnappingRow {
 
 type SnapProps = Pick<
   FlatListProps<any>,
-  'snapToOffsets' | 'snapToAlignment' | 'decelerationRate' | 'CellRendererComponent' | 'style'
+  'snapToOffsets' | 'snapToAlignment' | 'decelerationRate' | 'CellRendererComponent' | 'style' | 'contentContainerStyle'
 >;
 
 /** Returns the props that make a horizontal list stop at the start of one of its items. */

@@ -1,4 +1,13 @@
-import { type ReactElement, type Ref, useCallback, useEffect, useImperativeHandle, useMemo, useRef } from 'react';
+import {
+  type ReactElement,
+  type Ref,
+  useCallback,
+  useEffect,
+  useImperativeHandle,
+  useMemo,
+  useRef,
+  useState,
+} from 'react';
 import { FlatList, type ListRenderItem, type StyleProp, View, type ViewStyle } from 'react-native';
 import type { TileItem } from 'src/components/tiles/content/tileItem';
 import type { AppModuleConfig } from 'src/config/types';
@@ -47,6 +56,11 @@ export interface RibbonProps extends TileOptions {
 }
 
 const FIRST_TILES = isTablet ? 8 : 4;
+/**
+ * A row that opens at a later tile than this doesn't render the tiles before it. This many tiles are always wider than
+ * the screen. `FlatList` needs that: it renders the tiles before the first one only after the row has scrolled.
+ */
+const MAX_TILES_BEFORE = 2 * FIRST_TILES;
 
 const idOf = ({ id, series_id, channel_id }: ContentMetadata) => id || series_id || channel_id || 'noId';
 
@@ -79,6 +93,10 @@ export function Ribbon({
   useImperativeHandle(ref, () => ({ scrollToIndex: (target) => list.current?.scrollToIndex(target) }), []);
   const startIndex = currentItemIndexFromMiniEPG >= 0 ? currentItemIndexFromMiniEPG : initialScrollIndex;
   const firstIndex = startIndex < items.length ? startIndex : 0;
+  const isFar = firstIndex > MAX_TILES_BEFORE;
+  // Unset as soon as the row has scrolled there. With this index, a list in a browser stays blank after a jump to its
+  // beginning.
+  const [opensAt, setOpensAt] = useState(isFar ? firstIndex : undefined);
 
   useEffect(() => {
     const index = currentItemIndexFromMiniEPG;
@@ -141,28 +159,28 @@ export function Ribbon({
     );
   }
   const interval = snapInterval(moduleStyle);
-  const contentStyle = [ribbonStyles.container, listContainerStyle];
   return (
     <FlatList<TileItem>
       {...shared}
-      {...snapToItems({ offsets: snapToOffsets, contentStyle })}
+      {...snapToItems({ offsets: snapToOffsets, contentStyle: [ribbonStyles.container, listContainerStyle] })}
       ref={list as Ref<FlatList<TileItem>>}
       renderItem={shared.renderItem as ListRenderItem<TileItem>}
       onViewableItemsChanged={onViewableItemsChanged}
       horizontal
       getItemLayout={(_, index) => ({ index, length: interval, offset: index * interval })}
       onLayout={() => {
-        if (firstIndex > 0) list.current?.scrollToIndex({ index: firstIndex, animated: true });
+        if (firstIndex > 0) list.current?.scrollToIndex({ index: firstIndex, animated: !isFar });
       }}
+      initialScrollIndex={opensAt}
+      onScroll={() => setOpensAt(undefined)}
       onMomentumScrollEnd={onRest && (({ nativeEvent }) => onRest(nativeEvent.contentOffset.x))}
-      initialNumToRender={FIRST_TILES + firstIndex}
+      initialNumToRender={FIRST_TILES + (isFar ? 0 : firstIndex)}
       maxToRenderPerBatch={6}
       nestedScrollEnabled
       keyboardDismissMode="on-drag"
       keyboardShouldPersistTaps="handled"
       overScrollMode="never"
       showsHorizontalScrollIndicator={false}
-      contentContainerStyle={contentStyle}
     />
   );
 }
