@@ -1,5 +1,5 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
-import { FlatList, RefreshControl, Text, View } from 'react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { FlatList, RefreshControl, ScrollView, Text, View } from 'react-native';
 import { RecyclingGrid } from '.';
 
 const SCREEN = { width: 390, height: 800 };
@@ -15,24 +15,41 @@ const scrollTo = (y: number) =>
     },
   });
 
+const gridOf = (titles: string[], props: { isNested?: boolean; onEndReached: () => void }) => (
+  <RecyclingGrid
+    {...props}
+    data={titles}
+    numColumns={3}
+    renderItem={({ item }) => <Text>{item}</Text>}
+    keyExtractor={(item) => item}
+    onEndReachedThreshold={0.3}
+    onLayout={() => {}}
+    refreshControl={<RefreshControl refreshing={false} />}
+  />
+);
+
+// In tests, all sizes are 0 until an event sets them, as on a hidden page of a phone.
+test('a grid on a hidden page loads more only once the page is visible', () => {
+  jest.useFakeTimers();
+  const onEndReached = jest.fn();
+  render(gridOf(['a', 'b', 'c'], { onEndReached }));
+  const layOut = (height: number) => {
+    fireEvent(screen.UNSAFE_getByType(ScrollView), 'layout', { nativeEvent: { layout: { width: 0, height } } });
+    act(() => jest.runOnlyPendingTimers());
+  };
+  layOut(0);
+  expect(onEndReached).not.toHaveBeenCalled();
+  layOut(SCREEN.height);
+  expect(onEndReached).toHaveBeenCalledTimes(1);
+  jest.useRealTimers();
+});
+
 test('a grid far down a page loads more only when the viewer scrolls near its end', () => {
   const measure = (_page: unknown, onMeasured: (...frame: number[]) => void) =>
     onMeasured(0, GRID.top, SCREEN.width, GRID.height);
   jest.spyOn(View.prototype as unknown as View, 'measureLayout').mockImplementation(measure as never);
   const onEndReached = jest.fn();
-  const grid = (
-    <RecyclingGrid
-      isNested
-      data={['a', 'b', 'c', 'd', 'e', 'f']}
-      numColumns={3}
-      renderItem={({ item }) => <Text>{item}</Text>}
-      keyExtractor={(item) => item}
-      onEndReached={onEndReached}
-      onEndReachedThreshold={0.3}
-      onLayout={() => {}}
-      refreshControl={<RefreshControl refreshing={false} />}
-    />
-  );
+  const grid = gridOf(['a', 'b', 'c', 'd', 'e', 'f'], { isNested: true, onEndReached });
   render(<FlatList testID="page" data={['grid']} renderItem={() => <View testID="module">{grid}</View>} />);
   fireEvent(screen.getByTestId('page'), 'layout', { nativeEvent: { layout: { x: 0, y: 0, ...SCREEN } } });
   const { top: y, height } = GRID;
