@@ -172,6 +172,23 @@ test('a list loads to its end, with each item once', async () => {
   assert.ok(seen.size > 15, `${seen.size} items`);
 });
 
+test('the grid at the end of a page goes on loading, even if the user is always at its very end', async () => {
+  const page = await client.openSignedIn();
+  await page.getByTestId('footer_module_main_menu_movies').click();
+  const tiles = page.getByTestId(/^asset_id_/);
+  await until('the grid to be in view', () => tiles.count(), { step: () => page.mouse.wheel(0, 2000) });
+  await tiles.first().evaluate((tile) => {
+    let list = tile.parentElement;
+    while (list && getComputedStyle(list).overflowY !== 'auto') list = list.parentElement;
+    if (!list) return;
+    new MutationObserver(() => {
+      if (list) list.scrollTop = list.scrollHeight;
+    }).observe(list, { childList: true, subtree: true });
+    list.scrollTop = list.scrollHeight;
+  });
+  await until('five pages', async () => (await tiles.count()) >= 75);
+});
+
 test('a catch-up channel has a row for each of its last seven days', async () => {
   const page = await client.openSignedIn();
   await page.getByRole('tab').nth(2).click();

@@ -5,7 +5,7 @@ import type { LayoutChangeEvent, RefreshControlProps, StyleProp, ViewStyle } fro
 export interface RecyclingGridProps<Item> {
   data: readonly Item[];
   numColumns: number;
-  /** The grid is inside another list, which does the scrolling. All cells of the grid stay mounted. */
+  /** The grid is inside another list, which does the scrolling. */
   isNested?: boolean;
   renderItem: (cell: { item: Item; index: number }) => ReactElement;
   keyExtractor: (item: Item, index: number) => string;

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { BackgroundIndex } from 'src/components/backgrounds/BackgroundIndex';
 import { EmptyListView } from 'src/components/loading/EmptyListView';
@@ -77,7 +77,11 @@ export function Collection({
   const isOnPage = !!moduleId;
   const { columns, columnWidth } = gridColumns({ pageWidth: usePageWidth(), datasource, template });
   // The list of catch-up channels ignores the configured width: its cards are as wide as their columns.
-  const card = cardInColumn(isCatchupList ? { ...moduleStyle, width: undefined } : moduleStyle, columnWidth);
+  // Memoized, because another object would render all tiles again whenever a page arrives.
+  const card = useMemo(
+    () => cardInColumn(isCatchupList ? { ...moduleStyle, width: undefined } : moduleStyle, columnWidth),
+    [isCatchupList, moduleStyle, columnWidth],
+  );
   const { onListLayout, onCardLayout } = useItemsPerScreen(columns, (itemsToLoad) =>
     send({ type: 'measured', itemsToLoad }),
   );
