@@ -64,6 +64,14 @@ export async function signOn({ url, context }: Client): Promise<Page> {
   return page;
 }
 
+/** Gives the demo's operator 400 channels, or its usual 40. */
+export const setManyChannels = ({ url }: Client, manyChannels: boolean) =>
+  fetch(`${url}/demo/switches`, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json' },
+    body: JSON.stringify({ manyChannels }),
+  });
+
 /** Slows the page down to the speed of a phone. Returns a function that restores the full speed. */
 export async function slowDown(page: Page) {
   const session = await page.context().newCDPSession(page);

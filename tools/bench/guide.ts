@@ -1,4 +1,4 @@
-/** Prints how smoothly the programme guide scrolls with 400 channels, and how soon it shows its first day. */
+/** Prints how smoothly the programme guide scrolls with 200 channels, and how soon it shows its first day. */
 
 import type { Page } from 'playwright-core';
 import { type Client, frameGaps, median, percentile, print, signOn, slowDown, withClient } from './client';

@@ -4,9 +4,21 @@
  */
 
 import type { CDPSession, Page } from 'playwright-core';
-import { frameGaps, idleMinute, median, percentile, print, signOn, slowDown, withClient } from './client';
+import {
+  type Client,
+  frameGaps,
+  idleMinute,
+  median,
+  percentile,
+  print,
+  setManyChannels,
+  signOn,
+  slowDown,
+  withClient,
+} from './client';
 
 const PLAYS = 5;
+const LIVE_STARTS = 3;
 /**
  * The measurement goes this many channels up, and then down again. Further up, some programmes are above the viewer's
  * age limit.
@@ -46,6 +58,33 @@ async function measurePlays(page: Page) {
   }
   const [first = 0, ...later] = waits;
   print('play to moving picture', `${Math.round(first)} ms at first, then ${Math.round(median(later))} ms`);
+}
+
+/** Compares the start of a large operator's last channel with that of its first one, as slow as on a phone. */
+async function measureLastChannel(client: Client) {
+  await setManyChannels(client, true);
+  const page = await signOn(client);
+  await slowDown(page);
+  const waits = new Map<string, number[]>([
+    ['101', []],
+    ['500', []],
+  ]);
+  // The two take turns, so that other work on the machine slows both down.
+  for (let start = 0; start < LIVE_STARTS; start++) {
+    for (const [channel, times] of waits) {
+      const begun = performance.now();
+      await followLink(page, `tavorin://play/live/${channel}`);
+      await movingPicture(page);
+      times.push(performance.now() - begun);
+      await page.keyboard.press('Escape');
+      await page.locator('video').waitFor({ state: 'detached' });
+    }
+  }
+  const [first = 0, last = 0] = [...waits.values()].map(median);
+  print(
+    'start of a channel',
+    `${Math.round(first)} ms, the last of 400 takes ${(last / first).toFixed(1)} times that (aim 1.5)`,
+  );
 }
 
 /**
@@ -122,10 +161,15 @@ async function measureIdleLive(page: Page) {
   await page.keyboard.press('Escape');
 }
 
-void withClient(async (client) => {
-  const page = await signOn(client);
-  await measurePlays(page);
-  await measureDrag(page);
-  await measureIdleLive(page);
-  await measureZaps(page);
-});
+async function main() {
+  await withClient(measureLastChannel);
+  await withClient(async (client) => {
+    const page = await signOn(client);
+    await measurePlays(page);
+    await measureDrag(page);
+    await measureIdleLive(page);
+    await measureZaps(page);
+  });
+}
+
+void main();
