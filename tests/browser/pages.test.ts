@@ -180,7 +180,8 @@ test('a row that failed to load still shows its title', async () => {
   await client.control('POST', 'faults', { path: '/v1/medialist/FILMS_NEW', status: 500 });
   await openTab(page, 'movies');
   await page.getByRole('alert').filter({ visible: true }).first().waitFor();
-  await page.getByRole('heading', { name: 'Nye filmer' }).filter({ visible: true }).waitFor({ timeout: 5000 });
+  const title = page.getByTestId('stripe_title_0').filter({ visible: true });
+  await title.and(page.getByRole('heading', { name: 'Nye filmer' })).waitFor({ timeout: 5000 });
 });
 
 test('a grid that failed to load tries again when it is next opened', async () => {

@@ -68,7 +68,7 @@ export function ChannelDetailsScreen({ navigation, route }: ScreenProps<typeof S
                 needsLogo={false}
                 isChannelPage
               />
-              {row.id === firstFailed && <RowFailure module={row} onRetry={retryFailed} />}
+              {row.id === firstFailed && <RowFailure module={row} index={index} onRetry={retryFailed} />}
             </>
           )}
           ListHeaderComponent={<BackgroundIndex extraStyle={commonStyles.absolute} />}

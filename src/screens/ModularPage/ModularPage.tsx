@@ -107,7 +107,7 @@ function Page({ navigation, route: { params } }: ScreenProps<SCREEN.PAGE>) {
               onDataRetrieved={rows.reportCount}
               onFailure={rows.reportFailure}
             />
-            {module.id === rows.firstFailed && <RowFailure module={module} onRetry={rows.retryFailed} />}
+            {module.id === rows.firstFailed && <RowFailure module={module} index={index} onRetry={rows.retryFailed} />}
           </>
         )}
         ListHeaderComponent={backgroundImage ? background : null}

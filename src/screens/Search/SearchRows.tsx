@@ -59,7 +59,9 @@ export function SearchRows({
             onFailure={onRowFailed}
             onItemPress={handlePressCard}
           />
-          {module.id === statuses?.firstFailed && <RowFailure module={module} onRetry={statuses.retryFailed} />}
+          {module.id === statuses?.firstFailed && (
+            <RowFailure module={module} index={index} onRetry={statuses.retryFailed} />
+          )}
         </>
       )}
       ListHeaderComponent={BackgroundIndex}

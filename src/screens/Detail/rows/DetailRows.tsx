@@ -80,7 +80,7 @@ export function DetailRows({
             onDataRetrieved={reportCount}
             onFailure={reportFailure}
           />
-          {module.id === firstFailed && <RowFailure module={module} onRetry={retryFailed} />}
+          {module.id === firstFailed && <RowFailure module={module} index={index} onRetry={retryFailed} />}
         </Fragment>
       );
     }
