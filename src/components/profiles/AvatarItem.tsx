@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
 import { useSelector } from 'react-redux';
 import { avatarPlaceholder } from 'src/components/images/Images';
@@ -5,7 +6,7 @@ import { CheckIcon, EmptyAvatarIcon, PersonIcon } from 'src/components/images/ic
 import { Fonts } from 'src/components/text/fonts';
 import { backgroundTransparent, COLOR } from 'src/config/colors';
 import type { PageStyling } from 'src/config/types';
-import { Image } from 'src/platform/image';
+import { Image, type ImageStyle } from 'src/platform/image';
 import { widthPercentageToDP } from 'src/platform/screen/scaling';
 import { getInitialsFromName } from 'src/services/profiles/profileNames';
 import type { Profile } from 'src/services/profiles/profileTypes';
@@ -54,13 +55,7 @@ export function AvatarItem({
   return (
     <>
       {avatarUrl ? (
-        <Image
-          source={avatarUrl}
-          placeholder={avatarPlaceholder}
-          placeholderContentFit="cover"
-          transition={500}
-          style={[avatarSize, style as object]}
-        />
+        <AvatarPicture key={avatarUrl} url={avatarUrl} style={[avatarSize, style]} />
       ) : (
         <View style={[styles.placeholder, avatarSize, style]}>
           {profile?.name && (
@@ -81,6 +76,27 @@ export function AvatarItem({
         </View>
       )}
     </>
+  );
+}
+
+/** The addresses of the pictures that have loaded since the client started. */
+const loadedPictures = new Set<string>();
+
+/**
+ * Fades in over a grey figure, but only the first time. Each page has a header of its own, and the viewer's picture must
+ * not turn into that figure on every new page.
+ */
+function AvatarPicture({ url, style }: { url: string; style: StyleProp<ViewStyle> }) {
+  const [isNew] = useState(() => !loadedPictures.has(url));
+  return (
+    <Image
+      source={url}
+      placeholder={isNew ? avatarPlaceholder : undefined}
+      placeholderContentFit="cover"
+      transition={isNew ? 500 : undefined}
+      onLoad={() => loadedPictures.add(url)}
+      style={style as ImageStyle}
+    />
   );
 }
 
