@@ -62,5 +62,12 @@ const dim = {
 };
 
 const styles = StyleSheet.create({
-  dimming: { ...StyleSheet.absoluteFill, backgroundColor: COLOR.BLACK, opacity: 0, pointerEvents: 'none' },
+  dimming: {
+    ...StyleSheet.absoluteFill,
+    // Above the tile, which has 100.
+    zIndex: 101,
+    backgroundColor: COLOR.BLACK,
+    opacity: 0,
+    pointerEvents: 'none',
+  },
 });
