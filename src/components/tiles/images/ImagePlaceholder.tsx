@@ -17,9 +17,12 @@ interface ImagePlaceholderProps {
 export const ImagePlaceholder = ({ isHidden, placeHolder, logoStyle, logoContainerStyle }: ImagePlaceholderProps) => (
   <Animated.View style={[StyleSheet.absoluteFill, isHidden && leaving]}>
     <Image source={placeHolder} contentFit="cover" style={StyleSheet.absoluteFill} />
-    <View style={logoContainerStyle ?? [StyleSheet.absoluteFill, commonStyles.centerItems]}>
-      <Image source={tavorinLogoWhite} contentFit="contain" style={logoStyle} />
-    </View>
+    {/* The logo disappears at once. It would shine through the picture while that fades in. */}
+    {!isHidden && (
+      <View style={logoContainerStyle ?? [StyleSheet.absoluteFill, commonStyles.centerItems]}>
+        <Image source={tavorinLogoWhite} contentFit="contain" style={logoStyle} />
+      </View>
+    )}
   </Animated.View>
 );
 
