@@ -1,7 +1,17 @@
 /** Prints how smoothly the programme guide scrolls with 200 channels, and how soon it shows its first day. */
 
 import type { Page } from 'playwright-core';
-import { type Client, frameGaps, median, percentile, print, signOn, slowDown, withClient } from './client';
+import {
+  type Client,
+  frameGaps,
+  median,
+  percentile,
+  print,
+  setManyChannels,
+  signOn,
+  slowDown,
+  withClient,
+} from './client';
 
 const WINDOWS = { phone: { width: 390, height: 844 }, tablet: { width: 1280, height: 800 } };
 const WHEEL_STEP = 40;
@@ -53,13 +63,6 @@ async function printGuide(page: Page, name: string) {
   );
   print('  frames, median / 95 of 100', figures.join(', '));
 }
-
-const setManyChannels = ({ url }: Client, manyChannels: boolean) =>
-  fetch(`${url}/demo/switches`, {
-    method: 'POST',
-    headers: { 'Content-Type': 'application/json' },
-    body: JSON.stringify({ manyChannels }),
-  });
 
 /** Compares the first day of a large operator with that of a usual one, as slow as on a phone. */
 async function measureFirstDays(client: Client) {
