@@ -55,10 +55,9 @@ function FullScreenPlayer({ navigation }: ScreenProps<SCREEN.PLAYER>) {
       />
     );
   }
-  const mayBeSeen = !derived.isBlackedOut && !derived.isParentalBlocked;
   return (
     <View style={styles.screen}>
-      {derived.isCasting ? <CastPoster /> : mayBeSeen && <PlayerVideo ref={video} player={player} />}
+      {derived.isCasting ? <CastPoster /> : !derived.isBlocked && <PlayerVideo ref={video} player={player} />}
       {!state.isOverlayHidden && !isInPip && (
         <PlayerControls
           session={session}

@@ -19,8 +19,8 @@ export function castReactions(player: Player): Reaction[] {
   /** If one of these values changes, the item is sent to the receiver again. */
   const reasonsToSend = () => {
     const { castClient, maxForceRetryNumber } = player.state;
-    const { isLive, isBlackedOut, isParentalBlocked } = player.derived;
-    return [castClient, maxForceRetryNumber, isLive, isBlackedOut || isParentalBlocked];
+    const { isLive, isBlocked } = player.derived;
+    return [castClient, maxForceRetryNumber, isLive, isBlocked];
   };
   return [
     reaction(

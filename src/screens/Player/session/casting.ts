@@ -14,8 +14,6 @@ import { receiverClockOf, receiverOffset } from './receiverClock';
  */
 const OTHER_SENDER_MS = 3000;
 
-const isBlocked = ({ derived }: Player) => derived.isBlackedOut || derived.isParentalBlocked;
-
 /**
  * Plays the current item on the receiver. If the user isn't allowed to watch the item, the receiver stops playing it.
  */
@@ -24,7 +22,7 @@ export function castCurrentItem(player: Player) {
   const { isLive, isBookmarkFinished, bookmarkPosition } = player.derived;
   player.set({ isOnReceiver: false });
   if (!castClient || !currentItem) return;
-  if (isBlocked(player)) {
+  if (player.derived.isBlocked) {
     player.ports.cast.stopOwnMedia();
     // Otherwise, the picture of the previous item would stay behind the title of this one.
     player.ports.store.dispatch(removeCastItem());
@@ -137,14 +135,14 @@ export function subscribeToReceiver(player: Player): (() => void) | undefined {
   let isSubscribed = true;
   let cancelCheck = () => {};
   /** Other media doesn't change the player: the receiver may still play it while the current item is being prepared. */
-  const isShown = (status: CastMediaStatus) => !isBlocked(player) && isCurrentItem(player, status);
+  const isShown = (status: CastMediaStatus) => !player.derived.isBlocked && isCurrentItem(player, status);
 
   async function checkOtherSender() {
     const status = await client!.getMediaStatus();
     if (!isSubscribed) return;
     if (!status || status.playerState === 'IDLE') {
       // The player itself stops the receiver during a blocked programme, and continues with the next one.
-      if (!isBlocked(player) && !player.state.showBingeWatching) closeAfterReceiver(player, status);
+      if (!player.derived.isBlocked && !player.state.showBingeWatching) closeAfterReceiver(player, status);
     } else if (!isCurrentItem(player, status) && status.mediaInfo?.customData?.deviceId !== deviceInfo.uniqueId) {
       player.saveBookmarkIfNeeded();
       player.ports.cast.openMultisenderCast();
@@ -166,7 +164,7 @@ export function subscribeToReceiver(player: Player): (() => void) | undefined {
 
   const endings = [
     client.onMediaStatusUpdated((status) => {
-      const mayBeReplaced = player.state.isOnReceiver || isBlocked(player);
+      const mayBeReplaced = player.state.isOnReceiver || player.derived.isBlocked;
       if (status && isShown(status)) onReceiverStateChange(player, status.playerState);
       else if (status) player.set({ isOnReceiver: false });
       if (!mayBeReplaced) return;

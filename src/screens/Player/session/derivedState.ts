@@ -31,6 +31,7 @@ export function deriveState(player: PlayerState, store: StoreState, nowMs: numbe
   const shown = [currentItem, liveProgram, liveChannel];
   const ageLimit = selectAgeLimit(store);
   const { isBlackedOut, isParentalBlocked } = playBlocks(shown, ageLimit);
+  const isBlocked = isBlackedOut || isParentalBlocked;
 
   const bookmark = selectBookmarks(store)?.[currentItem?.id ?? ''];
   const isTrailer = playbackType === PlaybackTypes.trailer;
@@ -57,8 +58,9 @@ export function deriveState(player: PlayerState, store: StoreState, nowMs: numbe
     contentProvider: selectContentProvidersById(providerId)(store),
     isBlackedOut,
     isParentalBlocked,
-    isPlayerUnavailable:
-      hasPlayerError(player.errorMessage) || player.isUnplayable || isBlackedOut || isParentalBlocked,
+    /** True if the viewer may not watch the item, for either of the two reasons above. */
+    isBlocked,
+    isPlayerUnavailable: hasPlayerError(player.errorMessage) || player.isUnplayable || isBlocked,
     bookmarkPosition: hasBookmark ? (bookmark.currentPosition ?? 0) : 0,
     isBookmarkFinished: hasBookmark && !!bookmark.finished,
     timeshiftInMin: Math.max(0, Math.floor(behindSeconds / 60)),

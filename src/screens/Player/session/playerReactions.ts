@@ -279,9 +279,9 @@ function pollUnknownProgram(player: Player): (() => void) | undefined {
  * or blocked video sends none.
  */
 function needsTicker(player: Player): boolean {
-  const { isLive, isCatchup, isBlackedOut, isParentalBlocked } = player.derived;
+  const { isLive, isCatchup, isBlocked } = player.derived;
   const { liveProgram, isPaused, seek } = player.state;
-  const isStopped = seek.isSeeking || isPaused || isBlackedOut || isParentalBlocked;
+  const isStopped = seek.isSeeking || isPaused || isBlocked;
   return isLive && !isCatchup && !!liveProgram && isStopped;
 }
 
@@ -289,10 +289,9 @@ function runTicker(player: Player): (() => void) | undefined {
   if (!needsTicker(player)) return undefined;
   const ticker = ticker$().subscribe(() => {
     const { liveProgram, isPaused, playerCurrentTime } = player.state;
-    const { isBlackedOut, isParentalBlocked } = player.derived;
     const isOver = isScheduled(liveProgram) && (liveProgram.air_time_end + MAX_LIVE_DELAY_SECONDS) * 1000 <= Date.now();
     // The user may be allowed to watch the next programme, so the player has to look for it.
-    if (isOver && (isBlackedOut || isParentalBlocked)) player.refreshLiveProgram();
+    if (isOver && player.derived.isBlocked) player.refreshLiveProgram();
     player.updateLiveWindow();
     if (isPaused && playerCurrentTime) player.updateTimeshift(playerCurrentTime);
   });

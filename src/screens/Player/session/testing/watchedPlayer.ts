@@ -72,8 +72,7 @@ function createScreen(session: ReturnType<typeof createPlayerSession>) {
   const connection = { isStalled: false };
 
   const isMounted = () => {
-    const { isBlackedOut, isParentalBlocked, isCasting } = player.derived;
-    return !player.state.isClosing && !isBlackedOut && !isParentalBlocked && !isCasting;
+    return !player.state.isClosing && !player.derived.isBlocked && !player.derived.isCasting;
   };
 
   function render() {
