@@ -10,9 +10,9 @@ import {
   SWRVE_VIDEO_PAUSED,
   SWRVE_VIDEO_RESUMED,
 } from 'src/tracking/events/eventNames';
-import { getReceiverOffset } from './casting';
+import { onAirAt } from './liveEdge';
 import { getNielsenMetadata, isMeasured } from './nielsenMetadata';
-import { nowInSeconds, type Player, type PlayerOperations } from './player';
+import type { Player, PlayerOperations } from './player';
 
 /** The value of `lastProgress` until the start of playback has been reported. */
 const NOT_STARTED = -1;
@@ -70,18 +70,6 @@ export function audienceReports(player: Player) {
     );
   }
 
-  /** Returns when a position of a live stream was on air, in whole seconds since the epoch. */
-  function onAirAt(position: number): number {
-    const now = nowInSeconds();
-    const { liveEdgeAtLoad, loadStartTimestamp = now, isStartOver, receiverClock } = player.state;
-    if (player.derived.isCasting && receiverClock) {
-      return Math.floor(receiverClock.startedAt + getReceiverOffset(player) + position);
-    }
-    // On Android, positions count from the start of the window, which moves on with the live edge.
-    const liveEdge = liveEdgeAtLoad + (isIos() || isStartOver ? now - loadStartTimestamp : 0);
-    return Math.floor(now - (liveEdge - position));
-  }
-
   function nielsenPlayReport(playheadStart: number) {
     const { isLive, liveChannel } = player.derived;
     const { nielsenDuration, currentItem, url } = player.state;
@@ -107,7 +95,7 @@ export function audienceReports(player: Player) {
       if (!id) return;
       const { isLive } = player.derived;
       // An ad in a live stream is reported with position 0.
-      const onAir = onAirAt(position || player.state.playerCurrentTime);
+      const onAir = Math.floor(onAirAt(player, position || player.state.playerCurrentTime));
       if (lastProgress === NOT_STARTED && !skipPlayReport) {
         nielsenPlayReport(onAir);
         lastProgress = 0;
@@ -156,7 +144,7 @@ export function audienceReports(player: Player) {
         break;
       case END_AD_BREAK:
         audience.stop(id);
-        audience.loadMetadata(id, metadata(onAirAt(player.state.playerCurrentTime)));
+        audience.loadMetadata(id, metadata(Math.floor(onAirAt(player, player.state.playerCurrentTime))));
         break;
     }
   }

@@ -8,6 +8,7 @@ import { adOperations } from './adOperations';
 import { audienceReports } from './audienceReports';
 import { blockingOperations } from './blocking';
 import { getReceiverOffset } from './casting';
+import { checkedPictureOperations } from './checkedPicture';
 import { closingOperations } from './closing';
 import { type DerivedState, deriveState } from './derivedState';
 import { liveJumpOperations } from './liveJumps';
@@ -132,6 +133,7 @@ export function createPlayerSession(ports: PlayerPorts) {
   const operations: PlayerOperations = {
     ...liveProgramOperations(player),
     ...blockingOperations(player),
+    ...checkedPictureOperations(player),
     ...streamSourceOperations(player),
     ...videoEventOperations(player),
     ...adOperations(player),

@@ -1,4 +1,3 @@
-import { isIos } from 'src/platform/os';
 import type { ContentMetadata } from 'src/services/content/types';
 import { appendQueryParams } from 'src/services/http/appendQueryParams';
 import { CastResumeState } from 'src/services/playback/playerConstants';
@@ -6,6 +5,7 @@ import { setPlayer } from 'src/store/player/actions';
 import { TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
 import { EventName, NewRelicKPIKeys } from 'src/tracking/timing/timingNames';
 import { isScheduled, type ScheduledProgram } from './derivedState';
+import { liveEdge, livePosition } from './liveEdge';
 import { BEHIND_LIVE_SECONDS, startOverPlan } from './liveWindow';
 import { nowInSeconds, type Player, type PlayerOperations } from './player';
 
@@ -74,35 +74,9 @@ export function liveJumpOperations(player: Player) {
   const hasEnded = (program?: ContentMetadata): program is ScheduledProgram =>
     isScheduled(program) && endedFor(program) >= 0;
 
-  /** Returns the position of what is on air now. The slider can end before, because it ends with the programme. */
-  function liveEdge(): number {
-    const { liveEdgeAtLoad, loadStartTimestamp = 0, lastSeekableDuration } = player.state;
-    return isIos() ? liveEdgeAtLoad + nowInSeconds() - loadStartTimestamp : lastSeekableDuration || liveEdgeAtLoad;
-  }
-
-  /**
-   * Android's player starts a live stream up to 30 s before its end, so that it always has data. Returns this distance
-   * in seconds. The other positions at load are already those of the live edge.
-   */
-  function liveDelay(): number {
-    const { nielsenDuration: lengthAtLoad, liveEdgeAtLoad } = player.state;
-    return isIos() || player.derived.isCasting ? 0 : Math.max(0, lengthAtLoad - liveEdgeAtLoad);
-  }
-
   /** Whether the channel now shows another programme, or one that isn't known. */
   const isReplaced = (before: ContentMetadata) =>
     hasEnded(before) && before.channel_id === player.derived.channelId && before.id !== player.state.liveProgram?.id;
-
-  /**
-   * Whether the viewer still watches what was on air before the current programme. This happens if they fall behind
-   * the live edge while no programme is known.
-   */
-  function isBeforeProgram(): boolean {
-    const { liveProgram, readyToPlay, playerCurrentTime, playerPausedTimeStamp, minSliderValue = 0 } = player.state;
-    // On Android, positions count from the start of the window. The window has moved on during the pause.
-    const pausedFor = isIos() || !playerPausedTimeStamp ? 0 : nowInSeconds() - playerPausedTimeStamp;
-    return !!liveProgram && readyToPlay && playerCurrentTime - pausedFor < minSliderValue;
-  }
 
   function returnToLiveEdge() {
     const { isStartOver, liveProgram, maxSliderValue = 0, liveEdgeAtLoad } = player.state;
@@ -135,29 +109,29 @@ export function liveJumpOperations(player: Player) {
   return {
     /**
      * Jumps to now when the programme on air has changed, so that the picture belongs to the title and to the age limit
-     * that has been checked. `before` is undefined if the previous programme wasn't known. `liveProgram` is undefined
-     * if the next one isn't known.
+     * that has been checked. `liveProgram` is undefined if the next programme isn't known. `before` is undefined if the
+     * previous one wasn't known: `checkPicture` then notices if the viewer still watches what was on air before.
      */
     onProgramChange(before) {
       const { maxSliderValue, isStartOver } = player.state;
-      if (!player.derived.isLive || !maxSliderValue || !(before ? isReplaced(before) : isBeforeProgram())) return;
+      if (!player.derived.isLive || !maxSliderValue || !before || !isReplaced(before)) return;
       if (isStartOver) {
         // The start-over stream belongs to the previous programme, and doesn't tell where the next one begins. So the
         // channel's normal stream is opened.
         player.onJumpToLive();
         return;
       }
-      if (before) player.set({ pausedByUser: false });
-      const edge = liveEdge();
+      player.set({ pausedByUser: false });
+      const edge = liveEdge(player);
       if (!edge) return;
       const { playerCurrentTime, isPaused, isOnReceiver } = player.state;
-      const livePosition = edge - liveDelay();
       // After the phone has slept, the known position is out of date, so it only counts right after a programme's end.
       // A receiver doesn't sleep.
-      const isInStep = player.derived.isCasting ? !!before : endedFor(before) <= BEHIND_LIVE_SECONDS;
+      const isInStep = player.derived.isCasting || endedFor(before) <= BEHIND_LIVE_SECONDS;
+      const live = livePosition(player);
       // If the viewer is watching live, the stream just continues. A seek would skip the end of the previous programme.
-      const isWatchingLive = isInStep && !isPaused && livePosition - playerCurrentTime <= BEHIND_LIVE_SECONDS;
-      player.set({ maxSliderValue: isWatchingLive ? livePosition : edge, timeshift: false });
+      const isWatchingLive = isInStep && !isPaused && live - playerCurrentTime <= BEHIND_LIVE_SECONDS;
+      player.set({ maxSliderValue: isWatchingLive ? live : edge, timeshift: false });
       // After a blocked programme, the receiver is sent the stream again, and begins at the live edge.
       const isStarting = player.derived.isCasting && !isOnReceiver;
       if (!isWatchingLive && !isStarting) player.skipping.handleSeekStart(edge);

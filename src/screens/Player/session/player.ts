@@ -110,6 +110,7 @@ export interface PlayerOperations {
   refreshLiveProgram(mustChange?: boolean): void;
   checkBlocks(): void;
   checkPlayableUrl(): boolean;
+  checkPicture(position: number): void;
 
   requestStream(): void;
   loadStreamUrl(url: string | undefined, streamId: string | undefined, startOver?: boolean): void;

@@ -1,14 +1,11 @@
-import { getBlockReason } from 'src/components/playback/getBlockReason';
 import { isAndroid, isIos } from 'src/platform/os';
 import { randomUuid } from 'src/platform/random';
-import type { VideoProgress } from 'src/platform/video/types';
-import { selectAgeLimit } from 'src/store/profiles/selectors';
-import { selectProgramsRectangles } from 'src/store/programs/selectors';
 import { startPurchasedVideo } from 'src/store/stripe/actions';
 import { selectPurchasedContent } from 'src/store/stripe/selectors';
 import { SWRVE_VIDEO_LOAD, SWRVE_VIDEO_PAUSED, SWRVE_VIDEO_RESUMED } from 'src/tracking/events/eventNames';
 import { TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
 import { EventName } from 'src/tracking/timing/timingNames';
+import { checkedSince } from './checkedPicture';
 import { isScheduled, type ScheduledProgram } from './derivedState';
 import { BEHIND_LIVE_SECONDS } from './liveWindow';
 import { nowInSeconds, type Player, type PlayerOperations } from './player';
@@ -39,12 +36,11 @@ export function videoEventOperations(player: Player) {
    * Handles the progress of a live programme. The slider spans the whole programme. When the programme has ended, the
    * next one replaces it.
    */
-  function onProgramProgress(program: ScheduledProgram, progress: Omit<VideoProgress, 'contentTime'>) {
-    const { currentTime, seekableDuration, playableDuration } = progress;
+  function onProgramProgress(program: ScheduledProgram, currentTime: number, seekableDuration: number) {
     const { maxSliderValue = 0, videoDuration, isStartOver, timeShiftDuration } = player.state;
     const now = nowInSeconds();
     player.updateTimeshift(currentTime);
-    player.set({ shouldMoveThumb: true, lastSeekableDuration: isIos() ? playableDuration : seekableDuration });
+    player.set({ shouldMoveThumb: true });
     if (isStartOver && timeShiftDuration) {
       player.set({
         minSliderValue: Math.max(0, now - timeShiftDuration - program.air_time_start),
@@ -61,23 +57,8 @@ export function videoEventOperations(player: Player) {
       player.refreshLiveProgram(endedFor > BEHIND_LIVE_SECONDS);
     } else {
       updateCurrentTime(currentTime);
+      player.checkPicture(currentTime);
     }
-  }
-
-  /**
-   * Returns the position at which the last programme ended that the user may not watch, or 0 if the stream contains none.
-   * `edge` is the position of what is on air now.
-   */
-  function endOfBlockedProgram(edge: number): number {
-    const state = ports.store.getState();
-    const now = nowInSeconds();
-    const programs = selectProgramsRectangles(state).flatMap(
-      ({ programsByChannels }) => programsByChannels[player.derived.channelId ?? ''] ?? [],
-    );
-    const ends = programs
-      .filter((program) => getBlockReason(program, selectAgeLimit(state)))
-      .flatMap(({ air_time_end: end = 0 }) => (end <= now ? end : []));
-    return Math.max(0, ...ends.map((end) => edge - (now - end)));
   }
 
   /**
@@ -86,10 +67,11 @@ export function videoEventOperations(player: Player) {
    */
   function onStreamProgress(position: number, seekableDuration: number) {
     const { isProgramlessWindowSet, timeShiftDuration, loadStartTimestamp = 0, seek } = player.state;
+    const checkedFor = nowInSeconds() - checkedSince(player);
     if (!isProgramlessWindowSet) {
       if (seek.isSeeking) return;
       player.set({
-        minSliderValue: endOfBlockedProgram(seekableDuration),
+        minSliderValue: Math.max(0, seekableDuration - checkedFor),
         maxSliderValue: position,
         timeShiftDuration: seekableDuration,
         videoDuration: seekableDuration,
@@ -102,11 +84,12 @@ export function videoEventOperations(player: Player) {
     if (isIos() && timeShiftDuration) {
       const playedSince = nowInSeconds() - loadStartTimestamp;
       const edge = timeShiftDuration + playedSince;
-      player.set({ minSliderValue: Math.max(playedSince, endOfBlockedProgram(edge)), maxSliderValue: edge });
+      player.set({ minSliderValue: Math.max(playedSince, edge - checkedFor), maxSliderValue: edge });
     } else {
-      player.set({ minSliderValue: endOfBlockedProgram(seekableDuration) });
+      player.set({ minSliderValue: Math.max(0, seekableDuration - checkedFor) });
     }
     updateCurrentTime(position);
+    player.checkPicture(position);
   }
 
   return {
@@ -141,7 +124,8 @@ export function videoEventOperations(player: Player) {
       player.set({ nielsenDuration });
       if (!(ports.video.isThere() && loadStartTimestamp) && !player.derived.isCasting) return;
 
-      player.set({ errorMessage: undefined, liveEdgeAtLoad: currentTime });
+      const lastSeekableDuration = Math.max(nielsenDuration, currentTime);
+      player.set({ errorMessage: undefined, liveEdgeAtLoad: currentTime, lastSeekableDuration });
       ports.kit.onLoadData({ audioTracks, textTracks });
       if (player.derived.isLive) player.set({ playerCurrentTime: currentTime });
       if (player.derived.isLive && isScheduled(liveProgram)) {
@@ -160,18 +144,19 @@ export function videoEventOperations(player: Player) {
       player.set({ sessionId: randomUuid(), readyToPlay: true, isBuffering: false });
     },
 
-    onProgress({ currentTime = 0, contentTime = currentTime, seekableDuration = 0, playableDuration = 0 }) {
+    onProgress({ currentTime = 0, contentTime = currentTime, seekableDuration = 0 }) {
       const { isLive, liveChannel } = player.derived;
       const { isPaused, videoDuration, adBreak, liveProgram, maxSliderValue, loadStartTimestamp } = player.state;
       player.skipping.handleProgress(currentTime);
       if (!contentTime || !currentTime || !videoDuration || (isLive && isPaused)) return;
+      player.set({ lastSeekableDuration: seekableDuration });
       if (!player.state.seek.isSeeking) {
         if (liveChannel?.measurementId && (isLive || !adBreak.isAdBreakPlaying)) player.trackPosition(contentTime);
         player.updateStartOverAvailability(currentTime);
       }
 
       if (isLive && isScheduled(liveProgram) && maxSliderValue) {
-        onProgramProgress(liveProgram, { currentTime, seekableDuration, playableDuration });
+        onProgramProgress(liveProgram, currentTime, seekableDuration);
       } else if (!isLive || liveProgram || !loadStartTimestamp) {
         updateCurrentTime(currentTime);
       } else {

@@ -1,0 +1,51 @@
+import { getBlockReason } from 'src/components/playback/getBlockReason';
+import { selectAgeLimit } from 'src/store/profiles/selectors';
+import { selectProgramsRectangles } from 'src/store/programs/selectors';
+import { isScheduled } from './derivedState';
+import { onAirAt } from './liveEdge';
+import { BEHIND_LIVE_SECONDS } from './liveWindow';
+import { nowInSeconds, type Player, type PlayerOperations } from './player';
+
+/** A jump to live takes some time. Until then, the video or the receiver may still report its old position. */
+const JUMP_AGAIN_SECONDS = 10;
+
+/**
+ * Returns the time from which on the viewer may watch everything that the live stream contains, in seconds since the
+ * epoch. This is the beginning of the current programme, because blackouts and the age limit are only checked for this
+ * one. If no current programme is known, it is the end of the last programme that the viewer may not watch, or 0.
+ */
+export function checkedSince(player: Player): number {
+  const { liveProgram } = player.state;
+  if (isScheduled(liveProgram)) return liveProgram.air_time_start;
+  const state = player.ports.store.getState();
+  const now = nowInSeconds();
+  const programs = selectProgramsRectangles(state).flatMap(
+    ({ programsByChannels }) => programsByChannels[player.derived.channelId ?? ''] ?? [],
+  );
+  const ends = programs
+    .filter((program) => getBlockReason(program, selectAgeLimit(state)))
+    .flatMap(({ air_time_end: end = 0 }) => (end <= now ? end : []));
+  return Math.max(0, ...ends);
+}
+
+export function checkedPictureOperations(player: Player) {
+  let jumpedAt = 0;
+
+  return {
+    /**
+     * Returns to live if the picture is older than what has been checked for blackouts and the age limit. Call this for
+     * every position that a live stream reports, on the phone, in the picture-in-picture window or on a receiver.
+     *
+     * The player can't always prevent such a picture. For example, after a sleep, Android's video still counts from the
+     * old start of the window, so a jump to live leads to a programme that is over.
+     */
+    checkPicture(position) {
+      const now = nowInSeconds();
+      // Apart from a short padding, a start-over stream begins with its own programme.
+      if (player.state.isStartOver || now - jumpedAt < JUMP_AGAIN_SECONDS) return;
+      if (onAirAt(player, position) >= checkedSince(player) - BEHIND_LIVE_SECONDS) return;
+      jumpedAt = now;
+      player.onJumpToLive();
+    },
+  } satisfies Partial<PlayerOperations>;
+}
