@@ -13,6 +13,7 @@ import { setAudioLanguage } from 'src/store/user/actions';
 import {
   channelOfLateShow,
   channelWithAds,
+  channelWithGap,
   episode,
   film,
   HEARTBEAT_SECONDS,
@@ -266,6 +267,13 @@ describe('the picture-in-picture window, while Android runs no timers and render
     expect(nativeVideo.takeCommands()).toEqual(LEAVING);
     await comeToFront(player, 60);
     expect([player.shows(), nativeProps()?.src.uri]).toEqual(['pause button', 'https://a/second.mpd']);
+  });
+
+  test('closes when a blocked programme begins after a gap in the guide', async () => {
+    const player = await playInPip(channelWithGap);
+    player.passTime(4 * 60);
+    await player.emit(progress(310));
+    expect(nativeVideo.takeCommands()).toEqual(LEAVING);
   });
 
   test('closes when a blocked programme begins, and the user can close the player in the app', async () => {

@@ -161,6 +161,8 @@ export function videoEventOperations(player: Player) {
         updateCurrentTime(currentTime);
       } else {
         onStreamProgress(currentTime, seekableDuration);
+        // A timer looks for the programme, too, but Android runs no timers while the picture-in-picture window is open.
+        player.refreshLiveProgram();
       }
     },
 

@@ -30,6 +30,8 @@ export const channelWithAds = aChannel('ads', { daiSystem: 'YoSpace', daiStream:
 export const channelWithoutSkips = aChannel('marked', { antiFFW: true });
 /** After a minute, this channel shows a programme above the viewer's age limit. The next one begins 3 minutes later. */
 export const channelOfLateShow = aChannel('late');
+/** The guide doesn't know what this channel shows until a programme above the age limit begins, in 3 minutes. */
+export const channelWithGap = aChannel('gap');
 
 export const HEARTBEAT_SECONDS = 60;
 const HOUR_MS = 3_600_000;
@@ -82,7 +84,7 @@ function startBackEnd(licenses: FakeResponse[]) {
   backEnd.dispatch(
     getConfigSuccess({ ...app, feature_control: {}, layout_config: {}, content_config: {} } as never),
     setActiveProfile({ id: 'teen', name: 'Teen', parentalLevel: 12 }),
-    getChannelsStripeSuccess({ items: [channelWithAds, channelWithoutSkips, channelOfLateShow] }),
+    getChannelsStripeSuccess({ items: [channelWithAds, channelWithoutSkips, channelOfLateShow, channelWithGap] }),
     getIOSDashChannelsStripeSuccess({ items: [channelOfLateShow] }),
     getProgramsSuccess({
       prevStartTime: 0,
@@ -92,6 +94,7 @@ function startBackEnd(licenses: FakeResponse[]) {
       programsByChannels: {
         ads: [aProgram('ads', -30, 60)],
         marked: [aProgram('marked', -30, 60)],
+        gap: [aProgram('gap', 3, 60, { parental_rating: 18 })],
         late: [aProgram('late', -29, 1), aProgram('late', 1, 4, { parental_rating: 18 }), aProgram('late', 4, 60)],
       },
     }),
