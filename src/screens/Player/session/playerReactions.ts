@@ -146,6 +146,14 @@ export function playerReactions(player: Player): Reaction[] {
       () => [player.state.url, player.state.daiRetryCount],
       () => player.buildSource(),
     ),
+    reaction(
+      // The next item can have the same address as the previous one, for example if it is on the same channel. The
+      // reaction above then sees no change.
+      () => [!!player.state.url && !player.state.source],
+      () => {
+        if (!player.state.source) player.buildSource();
+      },
+    ),
     stallTimeout(player, STALL_TIMEOUT_MS, () => isPlaybackStalled(player)),
     stallTimeout(player, SLOW_STALL_TIMEOUT_MS, () => isPlaybackStalled(player) && isConnectionSlow(player)),
 

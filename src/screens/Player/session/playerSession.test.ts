@@ -354,6 +354,15 @@ test('shows the programme of a channel even if another screen has loaded it', as
   expect(watched.player.state.videoDuration).toBe(60 * 60);
 });
 
+test('a link to another programme of the channel that plays opens the stream again', async () => {
+  watched = watchedPlayer(channels);
+  for (const programme of [aProgram('7', -30, 30), aProgram('7', -10, 20)]) {
+    watched.play(programme);
+    await watched.wait(3);
+    expect(watched.sees()).toBe('plays');
+  }
+});
+
 test('plays a channel again if the user leaves it and returns at once', async () => {
   watched = watchedPlayer(channels, programs);
   watched.play(channels[0]!);
