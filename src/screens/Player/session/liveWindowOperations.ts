@@ -36,9 +36,10 @@ export function liveWindowOperations(player: Player) {
     });
     player.set(window);
     if (isPaused && player.state.playerPausedTimeStamp) player.set({ shouldMoveThumb: false });
-    // The stream no longer contains the position at which the user paused, so playback resumes. If the app is in the
-    // background, it resumes only when the user returns.
-    if (!hasLostPausedPosition || !pausedByUser || player.state.appState === 'background') return;
+    // The stream no longer contains the position at which the user paused, so playback resumes. This has to wait until
+    // the app is in front (an iPhone's app is "inactive" during a phone call) and until there is a connection.
+    const mayResume = !['background', 'inactive'].includes(player.state.appState) && player.state.isOnline;
+    if (!hasLostPausedPosition || !pausedByUser || !mayResume) return;
     // If the stream contains nothing of the programme any more, it would resume in a later one, which may be above the
     // age limit.
     if (liveProgram.air_time_end <= nowInSeconds() - timeShiftDuration) player.onJumpToLive();

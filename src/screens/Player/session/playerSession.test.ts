@@ -9,6 +9,7 @@ import { selectStartPurchsedVideo } from 'src/store/stripe/selectors';
 import type { FakeResponse } from 'src/store/testing/startStore';
 import { logoutRequest } from 'src/store/user/actions';
 import type { NextEpisodeTrigger } from './player';
+import type { PlayerState } from './playerState';
 import {
   aChannel,
   aProgram,
@@ -648,6 +649,22 @@ test.each([
   expect(watched.player.state.isPaused).toBe(true);
   watched.player.set({ appState: 'active' });
   await watched.wait(3);
+  expect(watched.sees()).toBe('plays');
+});
+
+test.each<[string, Partial<PlayerState>, Partial<PlayerState>]>([
+  ['there is no connection', { isOnline: false }, { isOnline: true }],
+  ['an iPhone shows a phone call', { appState: 'inactive' }, { appState: 'active' }],
+])('stays paused while %s, even if the paused position is lost', async (_fact, trouble, end) => {
+  watched = watchedPlayer(channels, [aProgram('7', -30, 120)]);
+  watched.play(channels[0]!);
+  await watched.wait(3);
+  watched.player.set(trouble);
+  watched.player.onPlayPause();
+  await watched.wait(3700);
+  expect(watched.player.state.isPaused).toBe(true);
+  watched.player.set(end);
+  await watched.wait(5);
   expect(watched.sees()).toBe('plays');
 });
 
