@@ -73,15 +73,23 @@ export function pausingOperations(player: Player) {
       if (appState === 'active' && !player.derived.isCasting && !isInPip && !pausedByUser) player.set(play);
     },
 
+    /**
+     * Loads a video again if it has failed. Call this when the connection returns or the app comes back from the
+     * background, because that may have been the only reason for the failure.
+     */
+    reloadFailedVideo() {
+      const { errorMessage } = player.state;
+      if (hasPlayerError(errorMessage) && typeof errorMessage !== 'string') player.onRetry();
+    },
+
     onNetworkChange() {
-      const { isOnline, pausedByUser, errorMessage, pipState } = player.state;
+      const { isOnline, pausedByUser, pipState } = player.state;
       if (!isOnline) {
         player.onCloseSubtitle();
       } else {
         // A receiver stays paused, so the player must, too.
         if (pausedByUser && !player.derived.isCasting) player.later(0, () => onPlayPause(true));
-        // Perhaps the video has failed only because there was no connection, so it is loaded again.
-        if (hasPlayerError(errorMessage) && typeof errorMessage !== 'string') player.onRetry();
+        player.reloadFailedVideo();
       }
       if (isAndroid() && pipState === PiPState.OPEN) ports.pictureInPicture.stopPip();
     },

@@ -149,6 +149,7 @@ export interface PlayerOperations {
   onPlayPause(skipCast?: boolean, silent?: boolean): void;
   onEnd(): void;
   onAppStateChange(): void;
+  reloadFailedVideo(): void;
   onNetworkChange(): void;
   onPictureInPictureStatusChanged(event: { isActive: boolean; close?: boolean }): void;
   toggleSeasons(): void;

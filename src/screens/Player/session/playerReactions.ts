@@ -204,6 +204,12 @@ export function playerReactions(player: Player): Reaction[] {
       () => player.onAppStateChange(),
     ),
     reaction(
+      () => [player.state.appState === 'background'],
+      (before) => {
+        if (before?.[0]) player.reloadFailedVideo();
+      },
+    ),
+    reaction(
       () => [player.state.isPaused, player.state.staysPaused],
       () => {
         if (player.state.staysPaused) player.set({ isPaused: true });

@@ -567,6 +567,18 @@ test('plays again when the connection returns, even after an error', async () =>
   expect(watched.sees()).toBe('plays');
 });
 
+test('a video that has failed behind a locked screen is loaded again when the user returns', async () => {
+  watched = watchedPlayer();
+  watched.play(film);
+  await watched.wait(3);
+  watched.player.set({ appState: 'background' });
+  watched.player.onError({ error: { errorCode: 2001 } });
+  await watched.wait(60);
+  watched.player.set({ appState: 'active' });
+  await watched.wait(3);
+  expect(watched.sees()).toBe('plays');
+});
+
 test('continues when the list of episodes closes, even if the connection was lost while it was open', async () => {
   watched = watchedPlayer();
   watched.play(film);
