@@ -23,6 +23,7 @@ const live: PositionInputs = {
   programEnd: NOW + 1200,
   videoDuration: 1800,
 };
+const unknown = { ...live, position: 290, programStart: 0, programEnd: 0, videoDuration: 300 };
 const startOver = { ...live, isStartOver: true, position: 300, timeShiftDuration: 3600, prePadding: 120 };
 
 test.each<[string, PositionInputs, string, string]>([
@@ -30,6 +31,13 @@ test.each<[string, PositionInputs, string, string]>([
   ['live on iOS counts from the programme’s start', { ...live, os: 'ios', position: 290 }, '9:50', '20:10'],
   ['live on Android counts back from the live edge', live, '10:00', '20:00'],
   ['a pause on Android falls behind the live edge', { ...live, pausedSince: NOW - 30 }, '9:30', '20:30'],
+  [
+    'live on iOS counts from the slider’s beginning if no programme is known',
+    { ...unknown, os: 'ios' },
+    '4:50',
+    '0:10',
+  ],
+  ['live on Android does, too', unknown, '4:50', '0:10'],
   ['a start-over stream does not count the padding before the programme', startOver, '3:00', '27:00'],
   ['a start-over stream without padding counts everything', { ...startOver, prePadding: 0 }, '5:00', '25:00'],
   [

@@ -10,6 +10,7 @@ export interface PositionInputs {
   /** The length of the part of a live stream that can be watched again. Undefined for films and recordings. */
   timeShiftDuration?: number;
   pausedSince?: number;
+  /** 0 for films and recordings, and for live television while the current programme isn't known. */
   programStart: number;
   programEnd: number;
   videoDuration?: number;
@@ -17,19 +18,20 @@ export interface PositionInputs {
   prePadding: number;
 }
 
-const hasLiveEdge = ({ os, timeShiftDuration, isStartOver }: PositionInputs) => {
+const hasLiveEdge = ({ os, timeShiftDuration, programStart, isStartOver }: PositionInputs) => {
   'worklet';
-  return os === 'android' && !!timeShiftDuration && !isStartOver;
+  return os === 'android' && !!timeShiftDuration && !!programStart && !isStartOver;
 };
 
 /**
  * Returns the time between the beginning of the programme and the position. The slider of a live stream only covers the
- * part that can be watched again. If the programme began before that part, the time in between is added.
+ * part that can be watched again. If the programme began before that part, the time in between is added. If no programme
+ * is known, the time counts from the beginning of the slider.
  */
 const sinceProgramStart = (inputs: PositionInputs, now: number) => {
   'worklet';
   const position = inputs.position - inputs.min;
-  if (!inputs.timeShiftDuration) return position;
+  if (!inputs.timeShiftDuration || !inputs.programStart) return position;
   return position + Math.max(0, now - inputs.timeShiftDuration - inputs.programStart);
 };
 
