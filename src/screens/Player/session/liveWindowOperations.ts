@@ -60,7 +60,10 @@ export function liveWindowOperations(player: Player) {
     const { isCasting, liveChannel, settings } = player.derived;
     const canStartOver = !!liveChannel?.startOver && !!liveChannel.startOverWindowLength;
     const hasWindow = !!timeShiftDuration && (minSliderValue !== undefined || isCasting);
-    if (!isScheduled(liveProgram) || !canStartOver || !hasWindow) return;
+    if (!isScheduled(liveProgram) || !canStartOver || !hasWindow) {
+      player.set({ isStartOverAvailable: false });
+      return;
+    }
     const onAirFor = nowInSeconds() - liveProgram.air_time_start;
     player.set({
       needsPrepadding: onAirFor + getPrePaddingInSec() < timeShiftDuration,

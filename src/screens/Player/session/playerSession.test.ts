@@ -213,6 +213,15 @@ test('a viewer who has gone back while the guide had a gap continues live when t
   expect([watched.sees(), watched.player.state.currentItem?.id]).toEqual(['plays', '7@4']);
 });
 
+test('offers no "start over" after the end of a programme if the next one is not known', async () => {
+  watched = watchedPlayer(channels, [football]);
+  watched.play(channels[0]!);
+  await watched.wait(60);
+  expect(watched.player.state.isStartOverAvailable).toBe(true);
+  await watched.wait(2 * 60);
+  expect(watched.player.state.isStartOverAvailable).toBe(false);
+});
+
 test.each([
   ['a child', 12, 310],
   ['an adult', 18, 1000],
