@@ -213,6 +213,21 @@ test('a viewer who has gone back while the guide had a gap continues live when t
   expect([watched.sees(), watched.player.state.currentItem?.id]).toEqual(['plays', '7@4']);
 });
 
+test('a viewer who has gone back while no programme is known can return to live with one press', async () => {
+  watched = watchedPlayer(channels);
+  watched.play(channels[0]!);
+  await watched.wait(30);
+  const { seconds: live } = watched.screen.position;
+  watched.player.onSlidingStart();
+  watched.player.onSlidingComplete(live - 1000);
+  await watched.wait(5);
+  expect(watched.player.state.timeshift).toBe(true);
+  watched.player.onJumpToLive();
+  await watched.wait(5);
+  expect(watched.screen.position.seconds).toBeCloseTo(live, -1);
+  expect(watched.player.state.timeshift).toBe(false);
+});
+
 test('offers no "start over" after the end of a programme if the next one is not known', async () => {
   watched = watchedPlayer(channels, [football]);
   watched.play(channels[0]!);

@@ -88,6 +88,7 @@ export function videoEventOperations(player: Player) {
     } else {
       player.set({ minSliderValue: Math.max(0, seekableDuration - checkedFor) });
     }
+    player.updateTimeshift(position);
     updateCurrentTime(position);
     player.checkPicture(position);
   }
