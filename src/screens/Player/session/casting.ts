@@ -59,7 +59,8 @@ function onReceiverLoad(player: Player, status: CastMediaStatus) {
   player.set({ receiverClock, ...(isLive && { loadStartTimestamp: now }) });
   player.onLoad({
     currentTime: receiverClock?.windowLength ?? status.streamPosition ?? 0,
-    duration: status.mediaInfo?.streamDuration,
+    // Receivers report no duration for live television.
+    duration: receiverClock?.windowLength ?? status.mediaInfo?.streamDuration,
     audioTracks: tracksOf(status, 'audio'),
     textTracks: tracksOf(status, 'text'),
   });

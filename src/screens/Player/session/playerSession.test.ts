@@ -749,6 +749,26 @@ test('a channel on a receiver shows the live position, and a skip during a pause
   expect(watched.player.state).toMatchObject({ isBuffering: false, seek: { isSeeking: false } });
 });
 
+async function castChannel(programs?: ContentMetadata[]) {
+  watched = watchedPlayer(channels, programs);
+  watched.play(channels[0]!);
+  await watched.wait(3);
+  const receiver = aReceiver();
+  watched.player.set({ castClient: receiver, isCastConnected: true });
+  await receiver.loadMedia({ mediaInfo: { contentId: '7', streamType: 'LIVE' } });
+  await watched.wait(60);
+  return receiver;
+}
+
+test('dragging the slider to its end keeps a television live, even if no programme is known', async () => {
+  const receiver = await castChannel();
+  const live = (await receiver.getStreamPosition())!;
+  watched.player.onSlidingStart();
+  watched.player.onSlidingComplete(watched.player.state.maxSliderValue!);
+  await watched.wait(3);
+  expect(await receiver.getStreamPosition()).toBeCloseTo(live, -1);
+});
+
 type Step = (player: WatchedPlayer['player']) => void;
 const zapTo =
   (item: ContentMetadata): Step =>
