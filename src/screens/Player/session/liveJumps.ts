@@ -20,6 +20,9 @@ export function liveJumpOperations(player: Player) {
     player.loadStreamUrl(liveChannel?.playback_urls?.[0]?.url, liveChannel?.streamId);
   }
 
+  /** Seeks to this position and plays there. A paused receiver would otherwise stay paused. */
+  const playFrom = (position: number) => player.skipping.handleSeekStart(position, 0, CastResumeState.PLAY);
+
   function startProgramOver() {
     const { liveProgram, currentItem, timeShiftDuration = 0, minSliderValue = 0 } = player.state;
     const { liveChannel, settings, isCasting, isLive } = player.derived;
@@ -39,7 +42,7 @@ export function liveJumpOperations(player: Player) {
     });
     if (plan.kind === 'seek') {
       player.set({ pausedByUser: false });
-      player.skipping.handleSeekStart(minSliderValue);
+      playFrom(minSliderValue);
       return;
     }
     const url = liveChannel.playback_urls?.[0]?.url;
@@ -52,8 +55,7 @@ export function liveJumpOperations(player: Player) {
 
   function restartStream(prePadding: number) {
     player.set({ lastProgressTime: prePadding, pausedByUser: false });
-    if (player.derived.isCasting) player.skipping.handleSeekStart(0, 0, CastResumeState.PLAY);
-    else player.skipping.handleSeekStart(prePadding);
+    playFrom(player.derived.isCasting ? 0 : prePadding);
   }
 
   function loadStartOverStream(url: string, from: number, prePadding: number) {
@@ -67,7 +69,7 @@ export function liveJumpOperations(player: Player) {
     const { startedAt = from } = player.state.receiverClock ?? {};
     player.set({ castStartOverPosition: Math.max(0, from - startedAt + prePadding) });
     player.setUpLiveWindow(nowInSeconds() - from);
-    player.skipping.handleSeekStart(0, 0, CastResumeState.PLAY);
+    playFrom(0);
   }
 
   const endedFor = (program?: ContentMetadata) => nowInSeconds() - (program?.air_time_end ?? 0);
@@ -88,7 +90,7 @@ export function liveJumpOperations(player: Player) {
       if (player.state.liveProgram?.id !== liveProgram.id) return;
     }
     if (!isStartOver) {
-      player.skipping.handleSeekStart(maxSliderValue);
+      playFrom(maxSliderValue);
       return;
     }
     player.set({ isStartOver: false });
@@ -96,7 +98,7 @@ export function liveJumpOperations(player: Player) {
     if (!player.derived.isCasting) return;
     // The receiver needs no new stream: it seeks forward in its current one.
     player.setUpLiveWindow(liveEdgeAtLoad);
-    player.skipping.handleSeekStart(player.state.maxSliderValue ?? maxSliderValue);
+    playFrom(player.state.maxSliderValue ?? maxSliderValue);
   }
 
   function reopenChannel() {
@@ -134,7 +136,7 @@ export function liveJumpOperations(player: Player) {
       player.set({ maxSliderValue: isWatchingLive ? live : edge, timeshift: false });
       // After a blocked programme, the receiver is sent the stream again, and begins at the live edge.
       const isStarting = player.derived.isCasting && !isOnReceiver;
-      if (!isWatchingLive && !isStarting) player.skipping.handleSeekStart(edge);
+      if (!isWatchingLive && !isStarting) playFrom(edge);
     },
 
     onStartOver() {
@@ -147,7 +149,7 @@ export function liveJumpOperations(player: Player) {
       }
       if (!isCasting) player.onPlayPause();
       player.set({ isStartOverAvailable: false, pausedByUser: false });
-      player.skipping.handleSeekStart(0, 0, CastResumeState.PLAY);
+      playFrom(0);
     },
 
     onJumpToLive() {

@@ -760,6 +760,20 @@ async function castChannel(programs?: ContentMetadata[]) {
   return receiver;
 }
 
+test.each<[string, number, (player: WatchedPlayer['player']) => void]>([
+  ['"start over"', 60, (player) => player.onStartOver()],
+  ['"to live"', 60, (player) => player.onJumpToLive()],
+  ['"to live" after the end of the programme', 40 * 60, (player) => player.onJumpToLive()],
+])('%s plays a paused television', async (_button, pausedFor, press) => {
+  const receiver = await castChannel(programs);
+  watched.player.onPlayPause();
+  await watched.wait(pausedFor);
+  press(watched.player);
+  await watched.wait(3);
+  expect(await receiver.getMediaStatus()).toMatchObject({ playerState: 'PLAYING' });
+  expect(watched.player.state.isPaused).toBe(false);
+});
+
 test('dragging the slider to its end keeps a television live, even if no programme is known', async () => {
   const receiver = await castChannel();
   const live = (await receiver.getStreamPosition())!;
