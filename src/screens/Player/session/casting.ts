@@ -134,6 +134,8 @@ export function subscribeToReceiver(player: Player): (() => void) | undefined {
   const { castClient: client } = player.state;
   if (!client || !player.derived.isCasting || !player.state.currentItem) return undefined;
   let isSubscribed = true;
+  /** False while the receiver may still play the media from before the current item. */
+  let hasBegun = false;
   let cancelCheck = () => {};
   /** Other media doesn't change the player: the receiver may still play it while the current item is being prepared. */
   const isShown = (status: CastMediaStatus) => !player.derived.isBlocked && isCurrentItem(player, status);
@@ -165,9 +167,11 @@ export function subscribeToReceiver(player: Player): (() => void) | undefined {
 
   const endings = [
     client.onMediaStatusUpdated((status) => {
-      const mayBeReplaced = player.state.isOnReceiver || player.derived.isBlocked;
-      if (status && isShown(status)) onReceiverStateChange(player, status.playerState);
-      else if (status) player.set({ isOnReceiver: false });
+      const isOther = !!status && !isShown(status);
+      const mayBeReplaced = player.state.isOnReceiver || player.derived.isBlocked || (hasBegun && isOther);
+      hasBegun ||= !!status?.mediaInfo && !isOther;
+      if (isOther) player.set({ isOnReceiver: false });
+      else if (status) onReceiverStateChange(player, status.playerState);
       if (!mayBeReplaced) return;
       cancelCheck();
       cancelCheck = player.later(OTHER_SENDER_MS, () => void checkOtherSender().catch(() => {}));

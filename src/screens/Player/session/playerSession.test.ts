@@ -783,6 +783,20 @@ test('dragging the slider to its end keeps a television live, even if no program
   expect(await receiver.getStreamPosition()).toBeCloseTo(live, -1);
 });
 
+test('notices that another phone has sent a film while the receiver was still loading this one', async () => {
+  watched = watchedPlayer();
+  watched.play(film);
+  await watched.wait(3);
+  const receiver = simulatedReceiver(() => new Promise(() => {}));
+  watched.player.set({ castClient: receiver, isCastConnected: true });
+  for (const id of ['film', 'other']) {
+    void receiver.loadMedia({ mediaInfo: { contentId: id, customData: { assetId: id, deviceId: `phone of ${id}` } } });
+    await watched.wait(1);
+  }
+  await watched.wait(3);
+  expect(watched.cast).toContain('other sender');
+});
+
 type Step = (player: WatchedPlayer['player']) => void;
 const zapTo =
   (item: ContentMetadata): Step =>
