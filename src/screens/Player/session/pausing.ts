@@ -61,7 +61,7 @@ export function pausingOperations(player: Player) {
     onAppStateChange() {
       const { appState, pipState, pausedByUser } = player.state;
       const isInPip = pipState === PiPState.OPEN;
-      const play = { isPaused: false, pausedByUser: false };
+      const play = { isPaused: false, pausedByUser: false, playerPausedTimeStamp: undefined };
       if (appState === 'background') {
         if (isInPip) player.set(play);
         else if (pausedByUser) player.set({ isPaused: true });

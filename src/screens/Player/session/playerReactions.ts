@@ -348,7 +348,7 @@ const stallTimeout = (player: Player, timeoutMs: number, isWaiting: () => boolea
 function onReadyToPlay(player: Player): (() => void) | undefined {
   const { readyToPlay, currentItem } = player.state;
   if (!readyToPlay) return undefined;
-  player.set({ isPaused: false, pausedByUser: false });
+  player.set({ isPaused: false, pausedByUser: false, playerPausedTimeStamp: undefined });
   if (currentItem) player.trackPage(selectPageConfigByIntent('TV_PLAYER')(player.ports.store.getState())?.title);
   const stopTracking = player.later(0, () => {
     if (player.state.nielsenDuration || player.derived.isLive) player.trackViewed();

@@ -704,6 +704,17 @@ test.each<[string, Partial<PlayerState>, Partial<PlayerState>]>([
   expect(watched.sees()).toBe('plays');
 });
 
+test('a pause while the stream opens again leaves the viewer live', async () => {
+  watched = watchedPlayer(channels, programs);
+  watched.play(channels[0]!);
+  await watched.wait(3);
+  watched.player.onRetry();
+  await watched.wait(0.1);
+  watched.player.onPlayPause();
+  await watched.wait(60);
+  expect([watched.sees(), watched.player.state.timeshift]).toEqual(['plays', false]);
+});
+
 test('reports each film on AirPlay once, when its own video has started', async () => {
   watched = watchedPlayer();
   const reported = () => watched.attributes.filter((_, index) => watched.events[index] === 'Screencast Used');
