@@ -77,6 +77,6 @@ test('on iOS, where positions count from a fixed time, it is the same', async ()
   watched.screen.end();
   await watched.wait(600);
   const currentTime = watched.screen.position.seconds + 540;
-  watched.player.onProgress({ currentTime, seekableDuration: 3600, playableDuration: currentTime });
+  watched.player.onProgress({ currentTime, seekableDuration: 3600 });
   expect(secondsBehind()).toBeCloseTo(60, -1);
 });

@@ -207,7 +207,7 @@ export function subscribeToReceiverProgress(player: Player): (() => void) | unde
     const seekableDuration = receiverClock && nowInSeconds() - receiverClock.startedAt - offset;
     player.skipping.setIsSeeking(false);
     player.set({ isBuffering: false, readyToPlay: true });
-    player.onProgress({ currentTime, contentTime: currentTime, seekableDuration, playableDuration: seekableDuration });
+    player.onProgress({ currentTime, contentTime: currentTime, seekableDuration });
   });
 }
 

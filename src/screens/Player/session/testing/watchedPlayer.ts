@@ -71,9 +71,7 @@ function createScreen(session: ReturnType<typeof createPlayerSession>) {
   /** While `isStalled` is true, the video receives no more data. */
   const connection = { isStalled: false };
 
-  const isMounted = () => {
-    return !player.state.isClosing && !player.derived.isBlocked && !player.derived.isCasting;
-  };
+  const isMounted = () => !player.state.isClosing && !player.derived.isBlocked && !player.derived.isCasting;
 
   function render() {
     const { source, maxForceRetryNumber, daiRetryCount } = player.state;
@@ -122,7 +120,6 @@ function createScreen(session: ReturnType<typeof createPlayerSession>) {
       currentTime: position.seconds,
       contentTime: position.seconds,
       seekableDuration: seekable(),
-      playableDuration: seekable(),
     });
   }, 1000);
 
