@@ -4,6 +4,7 @@ import { isIos } from 'src/platform/os';
 import { nativeVideo } from 'src/platform/video/testing/nativeVideo';
 import { store } from 'src/store/core/store';
 import { selectCastItem } from 'src/store/player/selectors';
+import { setActiveProfile } from 'src/store/profiles/actions';
 import { delayedResponse } from 'src/store/testing/startStore';
 import {
   backEndResponses,
@@ -220,6 +221,22 @@ test('live television on a receiver just continues when the phone hears late of 
   await player.wait(1);
   await letHappen(() => nativeCast.playFor(1));
   expect([screen.queryAllByText('From 4').length, commands()]).toEqual([1, ['stop', 'loadMedia']]);
+});
+
+test('a skip on a television is as long as it says, also after the next programme has begun', async () => {
+  await letHappen(nativeCast.connect);
+  const player = await playerOnPhone(channelOfLateShow);
+  await player.dispatch(setActiveProfile({ id: 'adult', name: 'Adult', parentalLevel: 18 }));
+  const playFor = async (seconds: number) => {
+    await player.wait(seconds);
+    await letHappen(() => nativeCast.playFor(seconds));
+  };
+  for (const seconds of [1, 80, 1, 30, 1]) await playFor(seconds);
+  expect(screen.queryAllByText('From 1')).toHaveLength(1);
+  const before = nativeCast.position()!;
+  await player.press('player_skip_bwd');
+  await player.wait(2);
+  expect(nativeCast.position()).toBeCloseTo(before - 10, -1);
 });
 
 describe('a pause', () => {

@@ -22,6 +22,11 @@ export function castReactions(player: Player): Reaction[] {
     const { isLive, isBlocked } = player.derived;
     return [castClient, maxForceRetryNumber, isLive, isBlocked];
   };
+  /**
+   * Identifies what the receiver plays. When the next programme begins on the same channel, the receiver just continues
+   * with its stream.
+   */
+  const media = () => (player.derived.isLive ? player.derived.channelId : player.state.currentItem?.id);
   return [
     reaction(
       () => [player.derived.isCasting],
@@ -41,16 +46,11 @@ export function castReactions(player: Player): Reaction[] {
       },
     ),
     reaction(
-      () => {
-        const { isLive, channelId } = player.derived;
-        // For live television, the item is sent to the receiver again only if the channel changes. When the next
-        // programme begins on the same channel, the receiver just continues with its stream.
-        return [...reasonsToSend(), isLive ? channelId : player.state.currentItem?.id];
-      },
+      () => [...reasonsToSend(), media()],
       () => castCurrentItem(player),
     ),
     reaction(
-      () => [...reasonsToSend(), player.derived.isCasting, player.state.currentItem?.id],
+      () => [...reasonsToSend(), player.derived.isCasting, media()],
       () => subscribeToReceiver(player),
     ),
     reaction(
