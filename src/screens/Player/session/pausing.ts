@@ -24,6 +24,11 @@ export function pausingOperations(player: Player) {
     player.set({ isPaused: !isPaused, pausedByUser: !isPaused });
   }
 
+  /** Resumes the video, unless the user has just done so. */
+  function resume() {
+    if (player.state.pausedByUser) onPlayPause(true);
+  }
+
   return {
     onPlayPause,
 
@@ -88,7 +93,7 @@ export function pausingOperations(player: Player) {
         player.onCloseSubtitle();
       } else {
         // A receiver stays paused, so the player must, too.
-        if (pausedByUser && !player.derived.isCasting) player.later(0, () => onPlayPause(true));
+        if (pausedByUser && !player.derived.isCasting) player.later(0, resume);
         player.reloadFailedVideo();
       }
       if (isAndroid() && pipState === PiPState.OPEN) ports.pictureInPicture.stopPip();

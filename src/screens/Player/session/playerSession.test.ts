@@ -603,6 +603,18 @@ test('a video that has failed behind a locked screen is loaded again when the us
   expect(watched.sees()).toBe('plays');
 });
 
+test('plays if the user presses the play button just when the connection returns', async () => {
+  watched = watchedPlayer();
+  watched.play(film);
+  await watched.wait(3);
+  watched.player.set({ isOnline: false });
+  watched.player.onPlayPause();
+  watched.player.set({ isOnline: true });
+  watched.player.onPlayPause();
+  await watched.wait(3);
+  expect(watched.sees()).toBe('plays');
+});
+
 test('continues when the list of episodes closes, even if the connection was lost while it was open', async () => {
   watched = watchedPlayer();
   watched.play(film);
