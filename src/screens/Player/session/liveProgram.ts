@@ -25,10 +25,10 @@ export function liveProgramOperations(player: Player) {
     // on air now. The user may have chosen it in another list.
     const program = found ?? programAt(Date.now(), currentItem && [currentItem]);
     if (!isScheduled(program)) {
-      // No current programme is known. A current item that has ended would now count as a recording, although the live
-      // stream continues. So the channel becomes the current item.
-      const hasEnded = isLive && isScheduled(currentItem) && currentItem.air_time_end * 1000 <= Date.now();
-      player.set({ liveProgram: undefined, currentItem: hasEnded ? (liveChannel ?? currentItem) : currentItem });
+      // No current programme is known. If the current item is a programme, it has ended or hasn't begun. After its end, it
+      // would count as a recording, although the live stream continues. So the channel becomes the current item.
+      const isOffAir = isLive && isScheduled(currentItem);
+      player.set({ liveProgram: undefined, currentItem: isOffAir ? (liveChannel ?? currentItem) : currentItem });
       return;
     }
     player.onCloseSubtitle();

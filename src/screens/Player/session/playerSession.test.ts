@@ -228,6 +228,17 @@ test('a viewer who has gone back while no programme is known can return to live 
   expect(watched.player.state.timeshift).toBe(false);
 });
 
+test('a programme that is chosen before it begins plays its channel, also if the phone sleeps past its end', async () => {
+  const next = aProgram('7', 6, 16);
+  watched = watchedPlayer(channels, [next]);
+  watched.play(next);
+  await watched.wait(5);
+  expect([watched.sees(), watched.player.state.currentItem?.id]).toEqual(['plays', '7']);
+  jest.setSystemTime(Date.now() + 20 * 60 * 1000);
+  await watched.wait(5);
+  expect(watched.sees()).toBe('plays');
+});
+
 test('offers no "start over" after the end of a programme if the next one is not known', async () => {
   watched = watchedPlayer(channels, [football]);
   watched.play(channels[0]!);
