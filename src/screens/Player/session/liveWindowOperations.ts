@@ -4,6 +4,9 @@ import { isScheduled } from './derivedState';
 import { liveWindow } from './liveWindow';
 import { nowInSeconds, type Player, type PlayerOperations } from './player';
 
+/** The shortest pause that surely reaches the video. */
+const MIN_PAUSE_SECONDS = 0.9;
+
 const seconds = (milliseconds = 0) => TimeUnit.MILLISECONDS.toSeconds(milliseconds);
 
 /**
@@ -39,7 +42,9 @@ export function liveWindowOperations(player: Player) {
     // The stream no longer contains the position at which the user paused, so playback resumes. This has to wait until
     // the app is in front (an iPhone's app is "inactive" during a phone call) and until there is a connection.
     const mayResume = !['background', 'inactive'].includes(player.state.appState) && player.state.isOnline;
-    if (!hasLostPausedPosition || !pausedByUser || !mayResume) return;
+    // If a pause ended at once, the video would hear of neither. It would then stand still if the system has stopped it.
+    const hasJustPaused = nowInSeconds() - (player.state.playerPausedTimeStamp ?? 0) < MIN_PAUSE_SECONDS;
+    if (!hasLostPausedPosition || !pausedByUser || !mayResume || hasJustPaused) return;
     // If the stream contains nothing of the programme any more, it would resume in a later one, which may be above the
     // age limit.
     if (liveProgram.air_time_end <= nowInSeconds() - timeShiftDuration) player.onJumpToLive();

@@ -727,6 +727,18 @@ test.each<[string, Partial<PlayerState>, Partial<PlayerState>]>([
   expect(watched.sees()).toBe('plays');
 });
 
+test('a pause whose position is lost at once still reaches the video before it ends', async () => {
+  watched = watchedPlayer(channels, [aProgram('7', -120, 120)]);
+  watched.play(channels[0]!);
+  await watched.wait(3);
+  watched.player.set({ playerCurrentTime: 0 });
+  watched.player.onAudioSessionInterruption();
+  await watched.wait(0.2);
+  expect(watched.sees()).toBe('paused');
+  await watched.wait(2);
+  expect(watched.sees()).toBe('plays');
+});
+
 test('a pause while the stream opens again leaves the viewer live', async () => {
   watched = watchedPlayer(channels, programs);
   watched.play(channels[0]!);
