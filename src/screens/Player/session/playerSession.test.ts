@@ -1,4 +1,5 @@
 import { simulatedReceiver } from 'src/platform/cast/simulatedReceiver';
+import { overrideOs } from 'src/platform/os';
 import type { ContentMetadata } from 'src/services/content/types';
 import { setBookmarks } from 'src/store/bookmarks/actions';
 import { RequestStatus } from 'src/store/core/types';
@@ -26,6 +27,7 @@ beforeEach(() => {
 });
 afterEach(() => {
   watched.end();
+  overrideOs(undefined);
   jest.useRealTimers();
 });
 
@@ -818,6 +820,13 @@ test.each<[string, number, (player: WatchedPlayer['player']) => void]>([
   await watched.wait(3);
   expect(await receiver.getMediaStatus()).toMatchObject({ playerState: 'PLAYING' });
   expect(watched.player.state.isPaused).toBe(false);
+});
+
+test('a television that an iPhone controls still counts as live when the guide has a gap', async () => {
+  overrideOs('ios');
+  await castChannel([aProgram('7', -30, 3)]);
+  await watched.wait(5 * 60);
+  expect(watched.player.state).toMatchObject({ currentItem: { id: '7' }, timeshift: false });
 });
 
 test('dragging the slider to its end keeps a television live, even if no programme is known', async () => {

@@ -7,6 +7,7 @@ import { TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
 import { EventName } from 'src/tracking/timing/timingNames';
 import { checkedSince } from './checkedPicture';
 import { isScheduled, type ScheduledProgram } from './derivedState';
+import { liveEdge } from './liveEdge';
 import { BEHIND_LIVE_SECONDS } from './liveWindow';
 import { nowInSeconds, type Player, type PlayerOperations } from './player';
 
@@ -83,7 +84,7 @@ export function videoEventOperations(player: Player) {
     }
     if (isIos() && timeShiftDuration) {
       const playedSince = nowInSeconds() - loadStartTimestamp;
-      const edge = timeShiftDuration + playedSince;
+      const edge = liveEdge(player);
       player.set({ minSliderValue: Math.max(playedSince, edge - checkedFor), maxSliderValue: edge });
     } else {
       player.set({ minSliderValue: Math.max(0, seekableDuration - checkedFor) });
