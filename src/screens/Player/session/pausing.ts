@@ -80,10 +80,11 @@ export function pausingOperations(player: Player) {
 
     /**
      * Loads a video again if it has failed. Call this when the connection returns or the app comes back from the
-     * background, because that may have been the only reason for the failure.
+     * background, because that may have been the only reason for the failure. The message of a blackout stays.
      */
     reloadFailedVideo() {
       const { errorMessage } = player.state;
+      if (player.derived.isBlocked) return;
       if (hasPlayerError(errorMessage) && typeof errorMessage !== 'string') player.onRetry();
     },
 

@@ -1,6 +1,7 @@
 import { simulatedReceiver } from 'src/platform/cast/simulatedReceiver';
 import { overrideOs } from 'src/platform/os';
 import type { ContentMetadata } from 'src/services/content/types';
+import { BLACKOUT_ERROR } from 'src/services/errors/playerErrors';
 import { setBookmarks } from 'src/store/bookmarks/actions';
 import { RequestStatus } from 'src/store/core/types';
 import { setPlayer, showPlayerSetItem } from 'src/store/player/actions';
@@ -626,6 +627,20 @@ test('plays if the user presses the play button just when the connection returns
   watched.player.onPlayPause();
   await watched.wait(3);
   expect(watched.sees()).toBe('plays');
+});
+
+test.each([
+  ['a lock', { appState: 'background' }, { appState: 'active' }],
+  ['a lost connection', { isOnline: false }, { isOnline: true }],
+] as const)('the message of a blackout stays after %s', async (_event, begin, end) => {
+  watched = watchedPlayer([aChannel('7')], [aProgram('7', -5, 60, { blackedOut: true })]);
+  watched.play(aChannel('7'));
+  await watched.wait(3);
+  watched.player.set(begin);
+  await watched.wait(10);
+  watched.player.set(end);
+  await watched.wait(10);
+  expect(watched.player.state.errorMessage).toBe(BLACKOUT_ERROR);
 });
 
 test('continues when the list of episodes closes, even if the connection was lost while it was open', async () => {
