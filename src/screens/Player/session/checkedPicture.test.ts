@@ -58,6 +58,19 @@ test.each<[OsName, number]>([
   expect(watched.screen.position.seconds).toBeCloseTo(live, -1);
 });
 
+test('an iPhone that was locked while a channel opened shows the programme of its return', async () => {
+  overrideOs('ios');
+  await watchAsChild(2);
+  watched.player.onRetry();
+  await watched.wait(0.1);
+  expect(watched.sees()).toBe('spinner');
+  watched.player.set({ appState: 'background' });
+  jest.setSystemTime(Date.now() + 10 * MINUTE * 1000);
+  watched.player.set({ appState: 'active' });
+  await watched.wait(5);
+  expect(watched.player.state.currentItem?.id).toBe('7@6');
+});
+
 test('a television that somebody else has wound back into an earlier programme returns to live', async () => {
   await watchAsChild(-5);
   const receiver = simulatedReceiver(async () => ({}));

@@ -1,5 +1,5 @@
 import { deviceInfo } from 'src/platform/device';
-import { isAndroid } from 'src/platform/os';
+import { isAndroid, isIos } from 'src/platform/os';
 import { randomUuid } from 'src/platform/random';
 import { hasPlayerError } from 'src/services/errors/playerErrors';
 import { PiPState } from 'src/services/playback/playerConstants';
@@ -83,9 +83,13 @@ export function pausingOperations(player: Player) {
      * background, because that may have been the only reason for the failure. The message of a blackout stays.
      */
     reloadFailedVideo() {
-      const { errorMessage } = player.state;
-      if (player.derived.isBlocked) return;
-      if (hasPlayerError(errorMessage) && typeof errorMessage !== 'string') player.onRetry();
+      const { errorMessage, source, readyToPlay } = player.state;
+      const { isBlocked, isLive, isCasting } = player.derived;
+      if (isBlocked) return;
+      // On iOS, positions in a live stream count from the moment at which it began to load. If the app was stopped before
+      // the stream had loaded, that moment is long past, and the player would look for the picture in old programmes.
+      const isOutdated = isIos() && isLive && !isCasting && !!source && !readyToPlay;
+      if (isOutdated || (hasPlayerError(errorMessage) && typeof errorMessage !== 'string')) player.onRetry();
     },
 
     onNetworkChange() {
