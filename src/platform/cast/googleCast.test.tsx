@@ -33,6 +33,16 @@ afterEach(async () => {
   await nativeCast.reset();
 });
 
+test('the part of a live stream in which the user can seek moves on after the last status of the receiver', async () => {
+  await nativeCast.connect();
+  const { client } = cast.getCurrentSession()!;
+  await client.loadMedia({ mediaInfo: { contentId: '7', streamType: 'LIVE' } });
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 600_000);
+  const { startTime, endTime } = (await client.getMediaStatus())!.liveSeekableRange!;
+  clock.mockRestore();
+  expect([startTime, endTime].map(Math.round)).toEqual([600, 4200]);
+});
+
 describe('a suspension', () => {
   test.each(['state', 'session'] as const)('changes neither session nor state, %s event first', async (first) => {
     const { client } = await castFilm();

@@ -80,6 +80,16 @@ export function googleClient(google: GoogleClient, { isOn: isSuspended, whenResu
    * for the receiver, because a caller that wants to stop casting needs a status at once.
    */
   let lastStatus: CastMediaStatus | null = null;
+  /** When the receiver has last sent a status. It sends none while it just keeps playing. */
+  let reportedAtMs = Date.now();
+
+  /** Updates a status that the library has stored: the part of a live stream in which the user can seek moves on. */
+  function untilNow(status: CastMediaStatus | null) {
+    if (!status?.liveSeekableRange) return status;
+    const { startTime, endTime } = status.liveSeekableRange;
+    const age = (Date.now() - reportedAtMs) / 1000;
+    return { ...status, liveSeekableRange: { startTime: startTime + age, endTime: endTime + age } };
+  }
 
   const removable = (subscription: { remove(): void }) => () => subscription.remove();
   const requestStatus = () => google.requestStatus().catch(() => {});
@@ -97,7 +107,7 @@ export function googleClient(google: GoogleClient, { isOn: isSuspended, whenResu
 
   const client: RemoteMediaClient = {
     async getMediaStatus() {
-      if (!isSuspended()) lastStatus = toStatus(await google.getMediaStatus());
+      if (!isSuspended()) lastStatus = untilNow(toStatus(await google.getMediaStatus()));
       return lastStatus;
     },
     getStreamPosition: () => google.getStreamPosition(),
@@ -133,6 +143,7 @@ export function googleClient(google: GoogleClient, { isOn: isSuspended, whenResu
   const release = client.onMediaStatusUpdated((status) => {
     // At the beginning of a suspension, Google's client may report that there is no media, although it continues.
     lastStatus = status ?? lastStatus;
+    if (status) reportedAtMs = Date.now();
   });
   return { client, requestStatus, release };
 }

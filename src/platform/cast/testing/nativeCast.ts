@@ -26,6 +26,7 @@ let wantsProgress = false;
 let hasProgressTimer = false;
 let latestId = 0;
 let loadedAtMs = 0;
+let reportedAtMs = 0;
 let refusesMedia = false;
 /** A new session doesn't know immediately what the receiver plays. */
 let isMediaKnown = false;
@@ -51,10 +52,13 @@ async function emitSession(event: string, reported = session) {
   await settle();
 }
 
-/** Returns the receiver's status. For live television it contains the last hour, in which the user can seek. */
+/**
+ * Returns the receiver's status. For live television it contains the hour before the receiver last reported it, in which
+ * the user can seek.
+ */
 function status() {
   if (media?.mediaInfo?.streamType !== 'live') return media;
-  const endTime = LIVE_SECONDS + (Date.now() - loadedAtMs) / 1000;
+  const endTime = LIVE_SECONDS + (reportedAtMs - loadedAtMs) / 1000;
   return { ...media, liveSeekableRange: { startTime: endTime - LIVE_SECONDS, endTime } };
 }
 
@@ -65,6 +69,7 @@ function status() {
 function emitStatus() {
   if (!isReachable()) return;
   isMediaKnown = true;
+  reportedAtMs = Date.now();
   emit('MEDIA_STATUS_UPDATED', status());
   hasProgressTimer = wantsProgress && !isIdle();
   if (isIos ? !hasProgressTimer : isIdle()) emit('MEDIA_PROGRESS_UPDATED', [null, isIos ? 0 : null]);
