@@ -89,3 +89,14 @@ test('a stream that has become shorter is not mistaken for an old picture', asyn
   watched.player.onProgress({ currentTime: 40, seekableDuration: 60 });
   expect(watched.player.state.seek.isSeeking).toBe(false);
 });
+
+test('a channel that has only just gone on air returns to now, not to where the viewer tuned in', async () => {
+  watched = watchedPlayer([channel], [aProgram('7', 5, 60)]);
+  watched.play(channel);
+  await watched.wait(5);
+  const now = watched.screen.position.seconds + 10 * MINUTE;
+  watched.screen.end();
+  await watched.wait(10 * MINUTE);
+  watched.player.onProgress({ currentTime: now - 6 * MINUTE, seekableDuration: now });
+  expect(watched.screen.position.seconds).toBeCloseTo(now, -1);
+});

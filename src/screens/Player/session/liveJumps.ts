@@ -90,7 +90,9 @@ export function liveJumpOperations(player: Player) {
       if (player.state.liveProgram?.id !== liveProgram.id) return;
     }
     if (!isStartOver) {
-      playFrom(maxSliderValue);
+      // On Android, `maxSliderValue` is the position at which the viewer tuned in. It isn't live any more if the channel
+      // has only just gone on air, because its window still grows.
+      playFrom(livePosition(player));
       return;
     }
     player.set({ isStartOver: false });
