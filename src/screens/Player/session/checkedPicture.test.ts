@@ -100,3 +100,17 @@ test('a channel that has only just gone on air returns to now, not to where the 
   watched.player.onProgress({ currentTime: now - 6 * MINUTE, seekableDuration: now });
   expect(watched.screen.position.seconds).toBeCloseTo(now, -1);
 });
+
+test('"start over" finds the beginning of the programme also on a channel that has only just gone on air', async () => {
+  watched = watchedPlayer([channel], [aProgram('7', -10, 60)]);
+  watched.play(channel);
+  await watched.wait(1);
+  const now = watched.screen.position.seconds + 10 * MINUTE;
+  watched.screen.end();
+  await watched.wait(10 * MINUTE);
+  watched.player.onProgress({ currentTime: now, seekableDuration: now });
+  watched.player.onStartOver();
+  await watched.wait(1);
+  watched.player.onProgress({ currentTime: watched.screen.position.seconds, seekableDuration: now });
+  expect(watched.screen.position.seconds).toBeCloseTo(now - 20 * MINUTE, -1);
+});

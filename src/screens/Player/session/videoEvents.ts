@@ -7,7 +7,7 @@ import { TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
 import { EventName } from 'src/tracking/timing/timingNames';
 import { checkedSince } from './checkedPicture';
 import { isScheduled, type ScheduledProgram } from './derivedState';
-import { liveEdge } from './liveEdge';
+import { liveEdge, livePosition } from './liveEdge';
 import { BEHIND_LIVE_SECONDS } from './liveWindow';
 import { nowInSeconds, type Player, type PlayerOperations } from './player';
 
@@ -49,6 +49,11 @@ export function videoEventOperations(player: Player) {
       });
     }
     const endedFor = now - program.air_time_end;
+    if (isAndroid() && !isStartOver && endedFor < 0) {
+      // The window of a channel that has only just gone on air still grows. 0 would mean that its length isn't known.
+      const live = Math.max(1, livePosition(player));
+      player.set({ timeShiftDuration: live, maxSliderValue: live });
+    }
     // Behind the live edge, the stream continues with programmes that are over, and that may be above the age limit. So
     // the viewer can't stay in it until the current programme has been loaded.
     if (currentTime > maxSliderValue && endedFor >= 0) {
