@@ -19,8 +19,10 @@ export function WebPageView({
   onHttpError,
 }: WebPageViewProps) {
   const hasLoaded = useRef(false);
+  const webView = useRef<WebView>(null);
   return (
     <WebView
+      ref={webView}
       source={{ uri: isWebUrl(url) ? url : 'about:blank' }}
       style={style}
       incognito={incognito}
@@ -43,6 +45,9 @@ export function WebPageView({
         // wait for the real end, because the progress can be 1 while a part of the page never arrives.
         if (isAndroid() && hasLoaded.current && nativeEvent.progress === 1) onLoadEnd?.();
       }}
+      // iOS may end the page's process while the user is in another app, for example to confirm a payment. Without this,
+      // the page would stay white.
+      onContentProcessDidTerminate={() => webView.current?.reload()}
       onError={({ nativeEvent }) => onError?.(nativeEvent.code)}
       onHttpError={({ nativeEvent }) => onHttpError?.(nativeEvent.statusCode, nativeEvent.url)}
     />
