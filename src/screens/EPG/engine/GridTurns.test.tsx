@@ -48,7 +48,11 @@ async function settle() {
 test('a screen reader scrolls the grid by actions, and its focus moves along', async () => {
   jest.useFakeTimers();
   const focus = jest.spyOn(AccessibilityInfo, 'sendAccessibilityEvent');
-  const focused = () => (focus.mock.lastCall?.[0] as any)?.props.accessibilityLabel;
+  /** The name of the element with the focus. It loses the focus if it is replaced by another element. */
+  const focused = () => {
+    const element = focus.mock.lastCall?.[0] as any;
+    return screen.UNSAFE_root.findAll(({ instance }) => instance === element)[0]?.props.accessibilityLabel;
+  };
   const turn = async (from: string, actionName: 'next' | 'previous') => {
     fireEvent(screen.getByLabelText(from), 'accessibilityAction', { nativeEvent: { actionName } });
     await settle();

@@ -23,6 +23,12 @@ interface GridTurns {
   onReached: () => void;
 }
 
+/**
+ * How long the element keeps being the next one after it has received the focus. At its new position, the grid renders
+ * the cells at its left edge again, with other elements, and the focus would disappear with the old one.
+ */
+const SETTLE_MS = 1000;
+
 const GridTurnsContext = createContext<GridTurns>({ actions: [], turn() {}, onReached() {} });
 
 interface GridTurnsProviderProps {
@@ -60,7 +66,10 @@ export function GridTurnsProvider({ scroll, pitch, channels, data, layouts, chil
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: in another language, the actions have other labels.
   const actions = useMemo(() => turnActions(translate), [i18n.language]);
-  const turns = useMemo(() => ({ actions, turn, next, onReached: () => setNext(undefined) }), [actions, next]);
+  const turns = useMemo(() => {
+    const forget = () => setNext((current) => (current === next ? undefined : current));
+    return { actions, turn, next, onReached: () => void setTimeout(forget, SETTLE_MS) };
+  }, [actions, next]);
   return <GridTurnsContext value={turns}>{children}</GridTurnsContext>;
 }
 
