@@ -13,6 +13,7 @@ import { selectIfUserIsGuest } from 'src/store/user/selectors';
 import { useGridTurns } from '../engine/GridTurns';
 import { FavoriteIcon, NotFavoriteIcon } from '../guideIcons';
 import type { GuideChannel } from '../model/guideRecords';
+import { cellPress } from './cellPress';
 
 interface ChannelCellProps {
   channel: GuideChannel;
@@ -32,11 +33,10 @@ export function ChannelCell({ channel, pageStyle, onFavoriteChange, onPlay }: Ch
   return (
     <View testID={`${APPIUM_KEYS.EPG.CHANNEL_NAME}${name.replace(/\s/g, '')}`} style={styles.cell}>
       <Pressable
-        {...(!isGuest && toggled(isFavorite))}
+        {...(!isGuest && { ...toggled(isFavorite), ...cellPress(() => onFavoriteChange(id, !isFavorite)) })}
         aria-label={isGuest ? undefined : [position, name, translate('MODULE_MAIN_MENU_FAVOURITES')].join(', ')}
         style={styles.favorite}
         disabled={isGuest}
-        onPress={() => onFavoriteChange(id, !isFavorite)}
       >
         {!isGuest && (
           <View testID={`${APPIUM_KEYS.EPG.CHANNEL_FAVORITE_ICON}${isFavorite ? 'FAVORITE' : 'NOT_FAVORITE'}`}>
@@ -47,7 +47,7 @@ export function ChannelCell({ channel, pageStyle, onFavoriteChange, onPlay }: Ch
           {position}
         </StyledText>
       </Pressable>
-      <Pressable {...turns} role="button" aria-label={name} style={styles.logoArea} onPress={() => onPlay(id)}>
+      <Pressable {...turns} {...cellPress(() => onPlay(id))} role="button" aria-label={name} style={styles.logoArea}>
         <ChannelLogo logo={logo} name={name} logoStyle={styles.logo} nameStyle={styles.name} />
       </Pressable>
     </View>

@@ -2,6 +2,7 @@ import { Pressable } from 'react-native';
 import { commonStyles } from 'src/components/theme/commonStyles';
 import { useTranslate } from 'src/services/locale/useTranslate';
 import { useGridTurns } from '../engine/GridTurns';
+import { cellPress } from './cellPress';
 import { MissingDataCell } from './MissingDataCell';
 
 interface GapCellProps {
@@ -17,7 +18,7 @@ export function GapCell({ channelId, cellId, channelName, onPress }: GapCellProp
   const turns = useGridTurns(channelId, cellId);
   const name = [translate('EPG_NO_INFO'), channelName].filter(Boolean).join(', ');
   return (
-    <Pressable {...turns} role="button" aria-label={name} style={commonStyles.flex} onPress={onPress}>
+    <Pressable {...turns} {...cellPress(onPress)} role="button" aria-label={name} style={commonStyles.flex}>
       <MissingDataCell />
     </Pressable>
   );

@@ -2,10 +2,10 @@ import { Pressable, StyleSheet } from 'react-native';
 import { Fonts } from 'src/components/text/fonts';
 import { StyledText } from 'src/components/text/StyledText';
 import { COLOR } from 'src/config/colors';
-import { keyboardFocus } from 'src/platform/keyboardFocus';
 import { clockText } from 'src/services/time/formatDate';
 import { useGridTurns } from '../engine/GridTurns';
 import type { GuideProgram } from '../model/gridCells';
+import { cellPress } from './cellPress';
 import { MissingDataCell } from './MissingDataCell';
 
 /** If a programme is not longer than this, its cell is too narrow for the title and shows "..." instead. */
@@ -29,9 +29,9 @@ export function ProgramCell({ program, channelName, live, selected, handlePress 
   return (
     <Pressable
       {...turns}
+      {...cellPress(() => handlePress(program))}
       role="button"
       aria-label={[title, times, channelName].filter(Boolean).join(', ')}
-      onPress={keyboardFocus.trackPress(() => handlePress(program))}
       style={({ pressed }) => [
         styles.cell,
         { backgroundColor: ground },
