@@ -224,10 +224,15 @@ test('the back key closes the programme before the guide, and the focus returns 
   await page.keyboard.press('Escape');
   await page.getByTestId('epg_details_more').waitFor({ state: 'detached' });
   assert.equal(await picker(page).isVisible(), true);
-  await page
-    .locator('button:focus')
-    .getByText(/^\d\d:\d\d - /)
-    .waitFor();
+  const focused = page.locator('button:focus').getByText(/^\d\d:\d\d - /);
+  await focused.waitFor();
+
+  // Also after a page that the programme's sheet has opened.
+  await page.keyboard.press('Enter');
+  await page.getByTestId('epg_details_more').press('Enter');
+  await page.getByTestId('epg_details_more').waitFor({ state: 'detached' });
+  await page.getByTestId('back_button').filter({ visible: true }).press('Enter');
+  await focused.waitFor();
 });
 
 test('the keyboard moves back through a channel’s day, and a programme that leaves the view loses focus', async () => {

@@ -30,5 +30,10 @@ export const keyboardFocus: KeyboardFocus = {
     clearTimeout(returning);
     returning = setTimeout(() => moveReaderFocus(last.deref() ?? null), CLOSING_MS);
   },
+  passOn(sheet) {
+    const element = savedFocus.get(sheet);
+    savedFocus.delete(sheet);
+    if (element) pressed = { element, atMs: Date.now() };
+  },
   moveTo() {},
 };

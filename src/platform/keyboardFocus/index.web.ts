@@ -58,6 +58,10 @@ export const keyboardFocus: KeyboardFocus = {
     savedFocus.delete(screen);
     if (last) focusOnceShown(() => findAgain(last));
   },
+  passOn(sheet) {
+    pressed = savedFocus.get(sheet) ?? pressed;
+    savedFocus.delete(sheet);
+  },
   moveTo(element) {
     if (isByKey && element) focusOnceShown(() => element);
   },

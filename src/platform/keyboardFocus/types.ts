@@ -17,6 +17,11 @@ export interface KeyboardFocus {
   /** Call this when the screen is visible again: the focus returns to the element that was pressed there last. */
   restore(screen: string): void;
   /**
+   * Call this instead of `restore` when a sheet closes because a press in it opens another screen. The pressed button
+   * disappears with the sheet, so the focus will return to the element that had opened the sheet.
+   */
+  passOn(sheet: string): void;
+  /**
    * Moves the keyboard focus to `element`. Call this when the focused element has disappeared. It does nothing if the
    * viewer's last press was by mouse or finger.
    */

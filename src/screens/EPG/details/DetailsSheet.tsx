@@ -88,13 +88,17 @@ export function DetailsSheet({ pageStyle, program, openLink, onClose }: DetailsS
     };
   }, []);
   const playLink = playLinkOf(program, isLive, Date.now());
-  const play = () => {
+  const closeForScreen = () => {
+    keyboardFocus.passOn(SHEET);
     close();
+  };
+  const play = () => {
+    closeForScreen();
     if (playLink) openLink(playLink);
   };
   const handleMorePress = () => {
     TimeTrackingService.startTrackTime(EventName.SHOW_DETAIL_PAGE, { from: 'EPG' });
-    close();
+    closeForScreen();
     navigateToScreen(SCREEN.DETAILS, { item });
   };
 
