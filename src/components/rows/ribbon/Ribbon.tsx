@@ -97,6 +97,7 @@ export function Ribbon({
   // Unset as soon as the row has scrolled there. With this index, a list in a browser stays blank after a jump to its
   // beginning.
   const [opensAt, setOpensAt] = useState(isFar ? firstIndex : undefined);
+  const width = useRef(0);
 
   useEffect(() => {
     const index = currentItemIndexFromMiniEPG;
@@ -168,7 +169,10 @@ export function Ribbon({
       onViewableItemsChanged={onViewableItemsChanged}
       horizontal
       getItemLayout={(_, index) => ({ index, length: interval, offset: index * interval })}
-      onLayout={() => {
+      onLayout={({ nativeEvent: { layout } }) => {
+        // The height also changes while the user scrolls, because channels have less text until their programmes load.
+        if (items.length === 0 || layout.width === width.current) return;
+        width.current = layout.width;
         if (firstIndex > 0) list.current?.scrollToIndex({ index: firstIndex, animated: !isFar });
       }}
       initialScrollIndex={opensAt}
