@@ -64,7 +64,7 @@ function pagesOf(channelIds: string[]): NowNextPagingState {
 export const recordsOf = (pages: Record<number, NowNextPage>, listsAll = false): NowNextData[] =>
   Object.values(pages).flatMap(({ data, channelsIds }) =>
     listsAll && data.length === 0
-      ? channelsIds.map((channel_id) => ({ channel_id, now: {}, next: {}, future: {} }))
+      ? channelsIds.map((channel_id) => ({ channel_id, now: {}, next: {}, future: {}, isUnloaded: true }))
       : data,
   );
 

@@ -1,5 +1,5 @@
 import { memo, useCallback, useEffect, useImperativeHandle, useRef, useState, useSyncExternalStore } from 'react';
-import { useDispatch } from 'react-redux';
+import { useStore } from 'react-redux';
 import { useStripeDataManager } from 'src/components/data/useStripeDataManager';
 import { nowNextStyles, useNowNextLazyLoading } from 'src/components/nowNext/useNowNextLazyLoading';
 import type { MiniGuideProps } from 'src/components/player/overlay/miniGuideProps';
@@ -8,10 +8,12 @@ import type { TileItem } from 'src/components/tiles/content/tileItem';
 import { getModuleStyle } from 'src/config/cardGeometry';
 import { CCQCcModuleTemplate } from 'src/config/libraryAliases';
 import { useLatest } from 'src/platform/react/useLatest';
-import type { NowNextData } from 'src/services/content/types';
+import type { ContentMetadata, NowNextData } from 'src/services/content/types';
 import { createMachine } from 'src/services/machine/createMachine';
 import { debounce } from 'src/services/time/debounce';
 import { setPlayer } from 'src/store/player/actions';
+import type { StoreState } from 'src/store/state';
+import { selectChannelById } from 'src/store/stripe/selectors';
 import { useTrackingWithTimeout } from 'src/tracking/context/useTrackingWithTimeout';
 import { SWRVE_PAGE_VIEW, SWRVE_PLAYED_FROM_MINI_EPG } from 'src/tracking/events/eventNames';
 import { EventName, NewRelicKPIKeys, TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
@@ -49,7 +51,7 @@ export const MiniEpgNowNext = memo(function MiniEpgNowNext({
   buttonInteraction,
   onMoved,
 }: MiniEpgNowNextProps) {
-  const dispatch = useDispatch();
+  const store = useStore<StoreState>();
   const trackDelayed = useTrackingWithTimeout();
   const sheet = useRef<MiniEpgSheetHandle>(null);
   const { getStripeData } = useStripeDataManager();
@@ -59,6 +61,11 @@ export const MiniEpgNowNext = memo(function MiniEpgNowNext({
     initialChannelId: currentId,
     updateWhenPlayerVisible: true,
   });
+
+  const play = (videoItem: ContentMetadata) => {
+    onItemTap?.();
+    store.dispatch(setPlayer({ videoItem, swrveData: { playedFrom: SWRVE_PLAYED_FROM_MINI_EPG } }));
+  };
 
   const perform = useLatest((command: ZapCommand) => {
     switch (command.type) {
@@ -71,10 +78,11 @@ export const MiniEpgNowNext = memo(function MiniEpgNowNext({
       case 'showControls':
         return buttonInteraction();
       case 'play':
-        onItemTap?.();
-        return dispatch(
-          setPlayer({ videoItem: command.program, swrveData: { playedFrom: SWRVE_PLAYED_FROM_MINI_EPG } }),
-        );
+        return play(command.program);
+      case 'playChannel': {
+        const channel = selectChannelById(command.channelId)(store.getState());
+        return channel && play(channel);
+      }
       case 'collapse':
         return sheet.current?.collapse();
     }

@@ -103,3 +103,12 @@ test('plays the current programme of an old list, and nothing for a channel with
   const onOther: ZapEvent = { type: 'tileTapped', channel: withoutPrograms, nowMs: NOW * 1000 };
   expect(after([up, onOther], items)).toMatchObject({ plays: [], channel: '4' });
 });
+
+test('plays a channel whose programmes have not loaded yet, and the next fling continues from there', () => {
+  const unloaded: NowNextData = { channel_id: '5', now: {}, next: {}, future: {}, isUnloaded: true };
+  const items = channels.with(5, unloaded);
+  expect(after([next, settled], items).commands.at(-1)).toBe('playChannel');
+  expect(after([next, settled, next, settled], items).plays).toEqual(['now 6']);
+  const onUnloaded: ZapEvent = { type: 'tileTapped', channel: unloaded, nowMs: NOW * 1000 };
+  expect(after([up, onUnloaded], items)).toMatchObject({ commands: ['playChannel', 'collapse'], channel: '5' });
+});

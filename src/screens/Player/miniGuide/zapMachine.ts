@@ -41,6 +41,7 @@ export type ZapCommand =
   | { type: 'settleFling' }
   | { type: 'showControls' }
   | { type: 'play'; program: ContentMetadata }
+  | { type: 'playChannel'; channelId: string }
   | { type: 'collapse' };
 
 export const initialZapState = (playingChannelId: string): ZapState => ({
@@ -54,6 +55,16 @@ export const initialZapState = (playingChannelId: string): ZapState => ({
 /** Returns the channel's index in the list, or -1 if the list doesn't contain it. */
 export const indexOfChannel = (channelId: string, items: readonly NowNextData[]) =>
   items.findIndex(({ channel_id }) => channel_id === channelId);
+
+/**
+ * Plays the channel's current programme. If the guide hasn't loaded this channel's programmes, it plays the channel
+ * itself, so that nobody has to wait for the guide. Returns undefined if the channel has no current programme.
+ */
+function playCommand(channel: NowNextData | undefined, nowMs: number): ZapCommand | undefined {
+  const program = currentProgram(channel, nowMs);
+  if (program) return { type: 'play', program };
+  return channel?.channel_id && channel.isUnloaded ? { type: 'playChannel', channelId: channel.channel_id } : undefined;
+}
 
 export function zapTransition(state: ZapState, event: ZapEvent): Transition<ZapState, ZapCommand> {
   const unchanged = { state, commands: [] };
@@ -74,23 +85,23 @@ export function zapTransition(state: ZapState, event: ZapEvent): Transition<ZapS
       };
     }
     case 'flingSettled': {
-      const program = currentProgram(state.items[indexOfChannel(state.currentChannelId, state.items)], event.nowMs);
-      const channelId = program?.channel_id ?? '';
+      const { currentChannelId, playingChannelId, items } = state;
+      const play = playCommand(items[indexOfChannel(currentChannelId, items)], event.nowMs);
       // There is nothing to play if the channel has no current programme, or if the user has returned to the channel
       // that already plays.
-      if (!program || channelId === state.playingChannelId) return unchanged;
-      return { state: { ...state, playingChannelId: channelId }, commands: [{ type: 'play', program }] };
+      if (!play || currentChannelId === playingChannelId) return unchanged;
+      return { state: { ...state, playingChannelId: currentChannelId }, commands: [play] };
     }
     case 'tileTapped': {
       if (!state.isSheetUp || event.nowMs - state.tappedAtMs < DOUBLE_TAP_MS) return unchanged;
       const tapped = { ...state, tappedAtMs: event.nowMs };
       const { channel_id: channelId } = event.channel;
       if (channelId === state.currentChannelId) return { state: tapped, commands: [{ type: 'collapse' }] };
-      const program = currentProgram(event.channel, event.nowMs);
-      if (!program || !channelId) return unchanged;
+      const play = playCommand(event.channel, event.nowMs);
+      if (!play || !channelId) return unchanged;
       return {
         state: { ...tapped, currentChannelId: channelId, playingChannelId: channelId },
-        commands: [{ type: 'play', program }, { type: 'collapse' }],
+        commands: [play, { type: 'collapse' }],
       };
     }
     case 'sheetMoved':
