@@ -4,6 +4,7 @@ import { startOfDay } from 'date-fns/startOfDay';
 import { channels } from '../../demo/catalogue/channels';
 import { programmesBetween } from '../../demo/catalogue/guide';
 import { type ClientPage, clientWithDemo, signIn } from './support/client';
+import { returnLater } from './support/otherDevice';
 import { card } from './support/rows';
 import { until } from './support/until';
 
@@ -70,6 +71,7 @@ const returns = {
     await page.getByRole('tab').nth(1).click();
     await page.getByRole('tab').nth(0).click();
   },
+  'is open while the user returns to the client': returnLater,
 };
 
 for (const [occasion, comeBack] of Object.entries(returns)) {

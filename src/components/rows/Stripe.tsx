@@ -105,11 +105,12 @@ export const Stripe = memo(function Stripe({
     ref,
     () => ({
       async refresh() {
-        onRefresh();
+        // After a return to the client, a row that has failed may be loading again already. It ignores a soft refresh.
+        onRefresh(hasFailed);
         return null;
       },
     }),
-    [onRefresh],
+    [onRefresh, hasFailed],
   );
   useRefreshOnFocus({ items, isPersonal: kind.isPersonal, onRefresh });
   const listKey = useListKey(items.length);

@@ -18,6 +18,7 @@ import { isIos } from 'src/platform/os';
 import { useStableCallback } from 'src/platform/react/useStableCallback';
 import { isTablet } from 'src/platform/screen/scaling';
 import type { SCREEN } from 'src/services/navigation/screens';
+import { refreshTimes } from 'src/services/refresh/refreshTimes';
 import { selectDefaultPageStyle, selectPageConfigById } from 'src/store/config/selectors';
 import type { ScreenProps } from '../screenProps';
 import { NoModules } from './NoModules';
@@ -74,6 +75,12 @@ function Page({ navigation, route: { params } }: ScreenProps<SCREEN.PAGE>) {
     // it could fail again without end.
     if (isFocused) tryAgain();
   }, [isFocused]);
+  const retryFailedRows = useStableCallback(() => {
+    if (rows.firstFailed) rows.retryFailed();
+  });
+  // They also load again when the user returns to the client while the page is open. A page that is only empty doesn't,
+  // because its placeholders would appear each time.
+  useEffect(() => (isFocused ? refreshTimes.subscribe(retryFailedRows) : undefined), [isFocused]);
 
   if (!isReady) return <View style={[commonStyles.flex, { backgroundColor }]} />;
   if (isEmpty && rows.firstFailed) {
