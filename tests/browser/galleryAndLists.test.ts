@@ -174,6 +174,18 @@ test('a list loads to its end, with each item once', async () => {
   assert.ok(seen.size > 15, `${seen.size} items`);
 });
 
+test('a list that failed to load is there after the next return to the client', async () => {
+  const page = await client.openSignedIn();
+  const row = page.getByTestId('stripe_newSeries');
+  await until('the row to be in view', () => row.isVisible(), { step: () => page.mouse.wheel(0, 400) });
+  await client.control('POST', 'faults', { path: '/v1/medialist/SERIES_NEW', status: 500 });
+  await row.getByRole('heading').click();
+  await page.getByText('Prøv på nytt').waitFor();
+  await client.control('DELETE', 'faults');
+  await returnLater(page);
+  await page.getByTestId('asset_id_0').waitFor();
+});
+
 test('the grid at the end of a page goes on loading, even if the user is always at its very end', async () => {
   const page = await client.openSignedIn();
   await page.getByTestId('footer_module_main_menu_movies').click();

@@ -7,6 +7,7 @@ import type { DataSource } from 'src/config/types';
 import { DATASOURCE_REQUEST_METHODS_3 } from 'src/environments/dataSourceMethods';
 import { useStableCallback } from 'src/platform/react/useStableCallback';
 import { createMachine } from 'src/services/machine/createMachine';
+import { refreshTimes } from 'src/services/refresh/refreshTimes';
 import { selectApiConfig } from 'src/store/config/selectors';
 import { selectUserEntitlementTag } from 'src/store/user/selectors';
 import { type CollectionEvent, collectionTransition, emptyCollection, type RequestPage } from './collectionMachine';
@@ -78,6 +79,8 @@ export function useCollectionDataManager({ datasource, template, searchTerm, tot
       if (isAtStart) refresh(isSoft);
     },
   });
+  // A page that has failed is also requested again when the user returns to the client. After a refresh, this does nothing.
+  useFocusEffect(useCallback(() => refreshTimes.subscribe(() => machine.send({ type: 'retried' })), [machine]));
 
   return { ...state, refresh, send: machine.send };
 }
