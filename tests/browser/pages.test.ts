@@ -95,7 +95,8 @@ test('the title of a page gets smaller instead of being cut off by the buttons',
   await isInTabs(page);
   await page.evaluate("tavorinCastDevices = [{ deviceId: '1', friendlyName: 'Television' }]");
   await openTab(page, 'catchup');
-  await page.getByTestId('header_cast').filter({ visible: true }).waitFor();
+  // While the tab changes, the button of the previous page is still visible, too.
+  await page.getByTestId('header_cast').filter({ visible: true }).last().waitFor();
   const title = page.getByText('Ohjelma-arkisto').filter({ visible: true }).first();
   assert.equal(await title.evaluate(({ scrollWidth, clientWidth }) => scrollWidth > clientWidth), false);
 });

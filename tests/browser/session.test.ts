@@ -98,8 +98,8 @@ test('an expired token is renewed without any visible effect', async () => {
 test('a film keeps playing while the sign-on service fails, and the session is renewed afterwards', async () => {
   const page = await openSignedIn();
   await play(page, 'vod/asset/film001');
-  await expireTokens();
   await client.control('POST', 'faults', { path: LOGIN, status: 500 });
+  await expireTokens();
   // The player reports to the back end when the user pauses the film or continues it. The back end refuses these
   // reports, because the token has expired, and the sign-on service gives the client no new token.
   await pressControl(page, 'player_pause_button');
@@ -120,8 +120,8 @@ test('a film keeps playing while the sign-on service fails, and the session is r
 
 test('while the sign-on service fails, ten changes of tab show one dialog, and the pages load afterwards', async () => {
   const page = await openSignedIn();
-  await expireTokens();
   await client.control('POST', 'faults', { path: LOGIN, status: 500 });
+  await expireTokens();
   const dialog = page.getByRole('alertdialog');
   await openTab(page, 'tv_hub');
   await dialog.getByText('Tjenesten er ikke tilgjengelig', { exact: true }).waitFor();
@@ -144,13 +144,15 @@ test('while the sign-on service fails, ten changes of tab show one dialog, and t
 
 test('the user stays signed in after a start during which the sign-on service fails', async () => {
   const page = await openSignedIn();
-  await expireTokens();
+  // The service fails first. Otherwise, the open page could still renew the expired token.
   await client.control('POST', 'faults', { path: LOGIN, status: 500 });
+  await expireTokens();
   await page.reload();
   const ok = page.getByRole('alertdialog').getByText('OK', { exact: true });
   await ok.click();
   await until('a further attempt', async () => (await client.requests(LOGIN)).length > 2);
-  await ok.waitFor();
+  // On a slow machine, the start may have continued behind the dialog, with the responses that the device has cached.
+  await ok.or(page.getByTestId('header_account_menu_icon')).first().waitFor();
   await client.control('DELETE', 'faults');
   // Another request may renew the session first. The dialog then closes by itself, and the start continues.
   await Promise.race([ok.click().catch(() => {}), isInTabs(page)]);
