@@ -96,6 +96,8 @@ async function measureDrag(page: Page) {
   await movingPicture(page);
   // Any key press shows the controls.
   await page.keyboard.press('c');
+  // A press on controls that still fade in would hide them again.
+  await page.waitForTimeout(500);
   const bar = await page.getByTestId('player_progress_bar').boundingBox();
   const thumb = await page.getByTestId('player_scrubber').boundingBox();
   if (!bar || !thumb) throw new Error('The film has no slider');
