@@ -1,6 +1,6 @@
 import { FlashList } from '@shopify/flash-list';
-import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { useVisibleEnd } from '../recyclingList/useVisibleEnd';
 import { NestedGrid } from './NestedGrid';
 import type { RecyclingGridProps } from './types';
 
@@ -15,17 +15,15 @@ export const RecyclingGrid = <Item,>({ isNested, ...grid }: RecyclingGridProps<I
   isNested ? <NestedGrid<Item> {...grid} /> : <ScrollingGrid<Item> {...grid} />;
 
 function ScrollingGrid<Item>({ onLayout, onEndReached, ...grid }: RecyclingGridProps<Item>) {
-  // Whether the grid is visible. Only a visible grid loads more items: on a hidden page, such as the one under the
-  // player, all sizes are 0, so the grid would always seem to be at its end, and load its whole list.
-  const [hasHeight, setHasHeight] = useState(false);
+  const end = useVisibleEnd('height', onEndReached);
   return (
     <FlashList<Item>
       {...grid}
       onLayout={(event) => {
-        setHasHeight(event.nativeEvent.layout.height > 0);
+        end.onLayout(event);
         onLayout?.(event);
       }}
-      onEndReached={hasHeight ? onEndReached : undefined}
+      onEndReached={end.onEndReached}
       drawDistance={DRAW_DISTANCE}
       maintainVisibleContentPosition={visibleContentPosition}
       contentContainerStyle={StyleSheet.flatten(grid.contentContainerStyle)}

@@ -1,7 +1,8 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
-import { type Ref, useState } from 'react';
+import type { Ref } from 'react';
 import { StyleSheet } from 'react-native';
 import type { RecyclingListProps } from './types';
+import { useVisibleEnd } from './useVisibleEnd';
 
 const DRAW_DISTANCE = 500;
 /**
@@ -18,9 +19,7 @@ export function RecyclingList<Item>({
   contentContainerStyle,
   ...list
 }: RecyclingListProps<Item>) {
-  // Whether the list is visible. Only a visible list loads more items: on a hidden page, such as the one under the
-  // player, all sizes are 0, so the list would always seem to be at its end, and load without end.
-  const [hasWidth, setHasWidth] = useState(false);
+  const end = useVisibleEnd('width', onEndReached);
   return (
     <FlashList<Item>
       {...list}
@@ -28,8 +27,7 @@ export function RecyclingList<Item>({
       horizontal
       // Never 0, because the list would then scroll to its first cell, and hide the margin before that cell.
       initialScrollIndex={initialScrollIndex || undefined}
-      onLayout={({ nativeEvent }) => setHasWidth(nativeEvent.layout.width > 0)}
-      onEndReached={hasWidth ? onEndReached : undefined}
+      {...end}
       drawDistance={DRAW_DISTANCE}
       maintainVisibleContentPosition={visibleContentPosition}
       nestedScrollEnabled
