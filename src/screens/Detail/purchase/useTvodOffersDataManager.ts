@@ -3,6 +3,7 @@ import { useStore } from 'react-redux';
 import type { PurchaseOffer } from 'src/services/content/getPurchaseAssetObj';
 import type { ContentMetadata } from 'src/services/content/types';
 import { getTavorinOffers } from 'src/services/data-manager/purchases';
+import { isOlderThan } from 'src/services/refresh/requestTimes';
 import { TimeUnit } from 'src/services/time/TimeUnit';
 import type { StoreState } from 'src/store/state';
 import { selectAccessToken, selectLanguage, selectUserEntitlementTag } from 'src/store/user/selectors';
@@ -49,7 +50,7 @@ export function useTvodOffersDataManager() {
   );
 
   /** Whether the offers were loaded so long ago that the prices may have changed. */
-  const isOutdated = () => loadedMs.current !== undefined && Date.now() - loadedMs.current > MAX_AGE_MS;
+  const isOutdated = () => loadedMs.current !== undefined && isOlderThan(loadedMs.current, MAX_AGE_MS);
 
   return { data, getOffers, isOutdated, isFetching };
 }
