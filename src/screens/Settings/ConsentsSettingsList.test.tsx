@@ -9,6 +9,7 @@ import {
   loginSsoSuccess,
   UPDATE_USER_CONSENTS,
   updateUserConsentsFailure,
+  updateUserConsentsSuccess,
 } from 'src/store/user/actions';
 import { ConsentsSettingsList } from './ConsentsSettingsList';
 
@@ -60,8 +61,8 @@ test('users in Denmark also get a statement that needs no answer', () => {
   expect(lastDispatched(UPDATE_USER_CONSENTS)).toBeUndefined();
 });
 
-test('an answer that could not be saved is reported, and then the page closes', () => {
-  show('no', updateUserConsentsFailure(new Error('offline')));
+test('an answer that was not saved is reported, even if another is saved later, and then the page closes', () => {
+  show('no', updateUserConsentsFailure(new Error('offline')), updateUserConsentsSuccess(consents));
   waitUntilOpen();
   fireEvent.press(screen.getByText('OK'));
   expect(navigation.goBack).toHaveBeenCalled();

@@ -3,6 +3,7 @@ import { defaultLanguage } from 'src/services/locale/localeConstants';
 import { VIDEO_QUALITIES } from 'src/services/locale/videoQualities';
 import { change, injectReducer } from '../core/injectReducer';
 import { failed, idle, pending, succeeded } from '../core/requestState';
+import { requestFailure } from '../core/requestStatus';
 import { RequestStatus } from '../core/types';
 import * as type from './actions';
 import { MIXPANEL_SYSTEM_NAME } from './selectors';
@@ -122,9 +123,11 @@ export const userReducer = injectReducer<UserSlice>(initialState, {
   })),
   [type.GET_USER_CONSENTS_FAILURE]: change(({ error }) => ({ consentsRequest: { ...failed(error), consents: [] } })),
   [type.UPDATE_USER_CONSENTS]: change(() => ({ updateConsentsRequest: pending })),
-  [type.UPDATE_USER_CONSENTS_SUCCESS]: change(({ consents }, { consentsRequest }) => ({
+  // Several answers may be on their way at once. If one of them fails, its error stays until the user has seen it, even
+  // if another one succeeds later.
+  [type.UPDATE_USER_CONSENTS_SUCCESS]: change(({ consents }, { consentsRequest, updateConsentsRequest }) => ({
     consentsRequest: { ...consentsRequest, consents },
-    updateConsentsRequest: succeeded,
+    updateConsentsRequest: requestFailure(updateConsentsRequest.status) ? updateConsentsRequest : succeeded,
   })),
   [type.UPDATE_USER_CONSENTS_FAILURE]: change(({ error }) => ({ updateConsentsRequest: failed(error) })),
   [type.RESET_ERR_USER_CONSENTS]: change(() => ({ updateConsentsRequest: idle })),
