@@ -35,7 +35,7 @@ export const buildSettings = {
    * connection at all.
    */
   INTERNET_PROBE_ADDRESS: process.env.EXPO_PUBLIC_INTERNET_PROBE_ADDRESS || '1.1.1.1',
-  /** This address responds with `{ip}`, the IP address of the caller. Without an address, no request is sent. */
+  /** Responds with `{ip}`, the caller's IP address. Without this service, the About page has no row for it. */
   IP_ECHO_URL: process.env.EXPO_PUBLIC_IP_ECHO_URL || demoUrl('/demo/ip'),
   APP_STORE_URL: process.env.EXPO_PUBLIC_APP_STORE_URL || demoUrl('/app-store'),
   HELP_URL: process.env.EXPO_PUBLIC_HELP_URL || demoUrl('/help'),

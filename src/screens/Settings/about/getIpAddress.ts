@@ -9,7 +9,6 @@ const headers = { 'Content-Type': 'application/json', Accept: 'application/json'
 
 /** Returns the IP address of this device as the internet sees it, or undefined if it can't be found out. */
 export async function getIpAddress(): Promise<string | undefined> {
-  if (!buildSettings.IP_ECHO_URL) return undefined;
   try {
     const { status, data } = await httpClient.get(buildSettings.IP_ECHO_URL, { headers });
     return status === 200 ? readEcho(data)?.ip : undefined;

@@ -1,6 +1,7 @@
 import { useMemo } from 'react';
 import type { SettingsRow } from 'src/components/settings/SettingsRowItem';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
+import { buildSettings } from 'src/environments/buildSettings';
 import { useDeviceInfo } from 'src/services/device/deviceInfo';
 import { SHARED_TEXT_KEYS as TEXTS } from 'src/translations/keys/sharedTextKeys';
 
@@ -18,6 +19,10 @@ export function useAboutDataSource(configId = '', userLabel = ''): AboutRow[] {
   const { clientVersion, deviceBrand, deviceModel, deviceId, osVersion } = useDeviceInfo();
   return useMemo(() => {
     const row = (title: string, value: string, testID?: string) => ({ id: title, title, value, testID });
+    const ipAddress = {
+      ...row(TEXTS.SETTINGS_SYSTEM_INFORMATION_IP_ADDRESS, TEXTS.SETTINGS_SYSTEM_INFORMATION_IP_ADDRESS_TAP),
+      isPressable: true,
+    };
     return [
       row(TEXTS.SCREEN_SETTINGS_ABOUT_USERNAME, userLabel, testIds.USERNAME),
       {
@@ -29,10 +34,7 @@ export function useAboutDataSource(configId = '', userLabel = ''): AboutRow[] {
       row(TEXTS.SCREEN_SETTINGS_ABOUT_MODEL, deviceModel, testIds.MODEL),
       row(TEXTS.SCREEN_SETTINGS_ABOUT_DEVICE_ID, deviceId),
       row(TEXTS.SCREEN_SETTINGS_ABOUT_OS_VERSION, osVersion, testIds.OS_VERSION),
-      {
-        ...row(TEXTS.SETTINGS_SYSTEM_INFORMATION_IP_ADDRESS, TEXTS.SETTINGS_SYSTEM_INFORMATION_IP_ADDRESS_TAP),
-        isPressable: true,
-      },
+      ...(buildSettings.IP_ECHO_URL ? [ipAddress] : []),
       row(TEXTS.SETTINGS_SYSTEM_INFORMATION_CONFIG_ID, configId, testIds.CONFIG_ID),
     ];
   }, [configId, userLabel, clientVersion, deviceBrand, deviceModel, deviceId, osVersion]);
