@@ -1,7 +1,7 @@
 import { hasFoundNothing, initialSearchState, type SearchEvent, type SearchRules, search } from './searchMachine';
 
 const PAUSE: unique symbol = Symbol('pause');
-type Step = string | typeof PAUSE | { key: 'search' } | { row: number };
+type Step = string | typeof PAUSE | { key: 'search' } | { row: number } | { resumed: string };
 
 /** Plays the steps of a user. At a `PAUSE`, the text that waits for a pause in typing is searched. */
 function play(steps: Step[], rules: Partial<SearchRules> = {}) {
@@ -23,6 +23,7 @@ function play(steps: Step[], rules: Partial<SearchRules> = {}) {
       if (event) send(event);
     } else if (typeof step === 'string') send({ type: 'typed', text: step });
     else if ('key' in step) send({ type: 'submitted' });
+    else if ('resumed' in step) send({ type: 'resumed', term: step.resumed });
     else send({ type: 'rowLoaded', count: step.row, contentType: 'ALL' });
   }
   return { state, searched };
@@ -52,6 +53,12 @@ test.each<[string, Step[], string[], string, Partial<SearchRules>?]>([
     ['a…'],
     'a…',
     { isIos: true },
+  ],
+  [
+    'a search that continues after a lost connection is not reported again',
+    [{ resumed: 'fjord' }, 'fjord', PAUSE],
+    [],
+    'fjord',
   ],
   ['the configuration can allow shorter texts', ['fj', PAUSE], ['fj'], 'fj', { minLength: 2 }],
 ])('%s', (_, steps, searched, term, rules = {}) => {

@@ -32,12 +32,15 @@ export type SearchEvent =
   | { type: 'submitted' }
   /** Sent when the user has stopped typing for a moment. */
   | { type: 'paused'; text: string; isForced: boolean }
+  /** Sent when the screen has been reloaded after a lost connection, with the term of the last search. */
+  | { type: 'resumed'; term: string }
   | { type: 'rowLoaded'; count: number; contentType: string }
   | { type: 'rowFailed' }
   | { type: 'retried' };
 
 export type SearchCommand =
   | { do: 'waitForPause'; text: string; isForced: boolean }
+  | { do: 'measureLoading' }
   | { do: 'reportSearch'; term: string }
   | { do: 'reportRow'; term: string; count: number; contentType: string }
   | { do: 'dismissKeyboard' };
@@ -98,7 +101,14 @@ export function search(state: SearchState, event: SearchEvent): Transition<Searc
       if (term === state.term) return unchanged;
       return {
         state: { ...state, ...nothingLoaded, term, isLoading: rowCount > 0 },
-        commands: [{ do: 'reportSearch', term }],
+        commands: [{ do: 'measureLoading' }, { do: 'reportSearch', term }],
+      };
+    }
+    case 'resumed': {
+      const { term } = event;
+      return {
+        state: { ...state, ...nothingLoaded, text: term, term, isLoading: rowCount > 0 },
+        commands: [{ do: 'measureLoading' }],
       };
     }
     case 'rowFailed':

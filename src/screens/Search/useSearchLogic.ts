@@ -91,9 +91,10 @@ function createSearch(rules: SearchRules, pauseMs: number, track: Track, searche
     switch (command.do) {
       case 'waitForPause':
         return pause({ type: 'paused', text: command.text, isForced: command.isForced });
-      case 'reportSearch':
+      case 'measureLoading':
         TimeTrackingService.startTrackTime(EventName.SHOW_SEARCH_MOVIE);
-        TimeTrackingService.startTrackTime(EventName.SHOW_SEARCH_SERIES);
+        return TimeTrackingService.startTrackTime(EventName.SHOW_SEARCH_SERIES);
+      case 'reportSearch':
         return track(SWRVE_SEARCH, {
           searched_from: searchedFrom,
           keyword_searched: command.term,
@@ -121,9 +122,7 @@ function createSearch(rules: SearchRules, pauseMs: number, track: Track, searche
       };
     },
     resume(term = '') {
-      if (!term) return;
-      machine.send({ type: 'typed', text: term });
-      machine.send({ type: 'paused', text: term, isForced: true });
+      if (term) machine.send({ type: 'resumed', term });
     },
   };
 }
