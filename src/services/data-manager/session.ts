@@ -4,12 +4,15 @@ import { httpClient } from 'src/services/http/httpClient';
 import type { ApiResponse } from 'src/services/http/types';
 import { flag, number, type Read, record, text } from 'src/services/records/readers';
 
+/** Accepts milliseconds since the epoch, and dates as a text. `new Date` understands both. */
+const timeOrDate = (value: unknown) => number(value) ?? text(value);
+
 /** The session that the sign-on service has returned, and the client id for which it was opened. */
 export const readSession = record(
   {
     accessToken: text,
     refreshToken: text,
-    expirationTime: number,
+    expirationTime: timeOrDate,
     userId: text,
     userName: text,
     countryCode: text,
