@@ -9,10 +9,13 @@ import { postJson } from '../postJson';
 const REQUEST_TIMEOUT_MS = 60_000;
 
 /**
- * The largest number of waiting events. The library writes the whole queue to the device at each event. Without a
- * limit, a household whose network blocks the service would fill the storage that Android gives the client.
+ * The largest number of waiting events, and their largest size in characters. The library writes the whole queue to the
+ * device at each event. Android gives the client 6 MB for everything that it stores, and refuses all that exceeds them,
+ * such as the viewer's session. Without these limits, a household whose network blocks the service would fill that
+ * storage. A limit to the number isn't enough, because each event lists all that was watched since the client started.
  */
 const MAX_QUEUED = 500;
+const MAX_QUEUED_LENGTH = 1_000_000;
 
 /** The library sends this number of events in one request. */
 const BATCH_SIZE = 50;
@@ -41,14 +44,30 @@ function sendOneBatchAtATime(): void {
   };
 }
 
+const lengths = new WeakMap<object, number>();
+
+function lengthOf(event: object): number {
+  const length = lengths.get(event) ?? JSON.stringify(event).length;
+  lengths.set(event, length);
+  return length;
+}
+
+const isWithinLimits = (events: object[]) =>
+  events.length <= MAX_QUEUED && events.reduce((sum, event) => sum + lengthOf(event), 0) <= MAX_QUEUED_LENGTH;
+
 function limitQueues(): void {
   const { enqueue, getQueue, spliceQueue } = MixpanelQueueManager;
   MixpanelQueueManager.enqueue = async (token, type, data) => {
-    const excess = getQueue(token, type).length + 1 - MAX_QUEUED;
-    // Drops the oldest events after the first batch. That batch may be under way, and after a success the library
-    // removes that number of events from the start of the queue. Some more events are dropped than necessary, because
-    // each removal writes the whole queue again.
-    if (excess > 0) await spliceQueue(token, type, BATCH_SIZE, excess + BATCH_SIZE);
+    const queue = getQueue(token, type);
+    // The first batch always stays. It may be under way, and after a success the library removes that number of events
+    // from the start of the queue.
+    const first = queue.slice(0, BATCH_SIZE);
+    if (!isWithinLimits([...first, data])) return;
+    // Drops the oldest of the other events, and a whole batch of them each time, because each removal writes the whole
+    // queue again.
+    let end = BATCH_SIZE;
+    while (!isWithinLimits([...first, ...queue.slice(end), data])) end += BATCH_SIZE;
+    if (end > BATCH_SIZE) await spliceQueue(token, type, BATCH_SIZE, end - BATCH_SIZE);
     await enqueue(token, type, data);
   };
 }

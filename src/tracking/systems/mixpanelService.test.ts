@@ -3,6 +3,7 @@ import type { AddressInfo } from 'node:net';
 import { buildSettings } from 'src/environments/buildSettings';
 import { phoneSettings } from 'src/environments/phoneSettings';
 import * as collector from 'src/platform/collector';
+import { keyValueStorage } from 'src/platform/keyValueStorage';
 import * as platform from 'src/platform/mixpanel';
 import { CollectedMixpanel } from 'src/platform/mixpanel/CollectedMixpanel';
 import { ServiceMixpanel } from 'src/platform/mixpanel/ServiceMixpanel';
@@ -215,6 +216,20 @@ describe('while the service is out of reach', () => {
     expect(arrived.length).toBeLessThanOrEqual(500);
     expect(arrived).toEqual([...new Set(arrived)].sort((one, other) => one - other));
     expect([arrived[0], arrived.at(-1)]).toEqual([1, 600]);
+  });
+
+  test('the events that wait never take much of the storage, however long they are', async () => {
+    const write = jest.spyOn(keyValueStorage, 'setItem');
+    const client = new ServiceMixpanel('long-events');
+    respond = () => Promise.reject(new TypeError('blocked'));
+    const names = Array.from({ length: 500 }, (_, index) => `Episode ${index} of a series`);
+    for (let index = 1; index <= 150; index++) client.track(`${index}`, { 'List of Video Names Played': names });
+    await client.getSuperProperties();
+    expect(Math.max(...write.mock.calls.map(([, text]) => text.length))).toBeLessThan(1_001_000);
+    respond = accept;
+    await jest.advanceTimersByTimeAsync(100_000);
+    const arrived = requests.flat().map(({ event }) => event);
+    expect([arrived[0], arrived.at(-1)]).toEqual(['1', '150']);
   });
 
   test('waiting profile updates stay with their user, even if somebody else signs in next', async () => {
