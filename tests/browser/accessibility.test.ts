@@ -78,3 +78,29 @@ test('after a change, the keyboard focus returns to the setting', async () => {
   await page.keyboard.press('Escape');
   await isFocused('settings_page_app_language');
 });
+
+test('screen readers say which profile and which day are chosen, and what a dialog is about', async () => {
+  const page = await client.openSignedIn();
+  await page.getByRole('button', { name: 'Solveig' }).click();
+  await page.getByText('Hvem ser på?').waitFor();
+  const current = page.locator('[aria-current=true]').filter({ visible: true });
+  assert.deepEqual(await current.evaluateAll((tiles) => tiles.map((tile) => tile.ariaLabel)), ['Solveig']);
+  await page.getByRole('button', { name: 'Lukk' }).click();
+
+  await followLink(page, 'tavorin://menu/1');
+  await page.getByRole('button', { name: 'TV-guide' }).first().click();
+  await page.getByTestId('epg_date_picker').click();
+  const days = page.getByRole('dialog', { name: 'TV-guide' });
+  await days.getByRole('radio', { name: 'I dag', checked: true }).waitFor();
+  await days.getByRole('radio', { name: 'I morgen', checked: false }).click();
+
+  await page.getByTestId('header_account_menu_icon').filter({ visible: true }).click();
+  await page.getByTestId('settings_page_age_rating').click();
+  await page.getByTestId('settings_page_age_rating_item_18').click();
+  await page.getByRole('dialog', { name: 'Skriv inn PIN-kode' }).waitFor();
+  await page.keyboard.press('Escape');
+  await page.getByTestId('back_button').filter({ visible: true }).click();
+  await page.getByTestId('settings_page_consent').click();
+  await page.getByTestId('settings_page_consent_item_personalized').click();
+  await page.getByRole('dialog', { name: 'Anbefalinger tilpasset deg' }).waitFor();
+});

@@ -44,7 +44,7 @@ export function DescriptionOverlay({
   const close = () => onClose?.(true);
   const color = { color: bodyColor };
   return (
-    <DialogWindow visible={visible} onRequestClose={close}>
+    <DialogWindow aria-label={title} visible={visible} onRequestClose={close}>
       <SafeAreaView edges={['top']} style={[styles.page, { backgroundColor: blackColor }]}>
         <View style={[commonStyles.headerDefaultPaddingRight, styles.header]}>
           <SvgIconButton

@@ -65,14 +65,14 @@ function Frame({
     ? { marginTop: styles.frame.marginBottom + (isIos() ? insets.top : 0) }
     : { paddingTop: insets.top, paddingBottom: insets.bottom };
   return (
-    <DialogWindow onRequestClose={onBack} subject={subject}>
+    <DialogWindow aria-label={translate(title)} onRequestClose={onBack} subject={subject}>
       <Pressable
         accessible={false}
         tabIndex={-1}
         onPress={onClose}
         style={[StyleSheet.absoluteFill, styles.backdrop]}
       />
-      <View role="dialog" aria-label={translate(title)} style={[styles.frame, place]}>
+      <View aria-label={translate(title)} style={[styles.frame, place]}>
         <View style={styles.header}>
           <StyledText
             ref={heading}

@@ -21,7 +21,7 @@ test('each opening requests the keyboard once, on Android only after the window 
     pass(1000);
     pass(50);
     if (isAndroid()) {
-      fireEvent(screen.getByLabelText('Enter PIN'), 'show');
+      fireEvent(screen.getByText('Enter PIN'), 'show');
       pass(50);
       expect(focus).not.toHaveBeenCalled();
     }

@@ -7,7 +7,9 @@ import { WhileConnected } from 'src/components/dialogs/WhileConnected';
 import { usePageStyleOfOwnScreen } from 'src/components/theme/pageStyle';
 import { hexColorToRGBA } from 'src/config/colors';
 import { isAndroid } from 'src/platform/os';
+import { useTranslate } from 'src/services/locale/useTranslate';
 import { PinDialogBody } from './PinDialogBody';
+import { PIN_ENTRY_SCREEN_TITLE } from './pinTexts';
 
 interface PinModalProps {
   isVisible: boolean;
@@ -27,7 +29,12 @@ export function PinModal({ isVisible, onSubmit, onClose }: PinModalProps) {
   // after it has appeared.
   const waitsForWindow = !useHasAppeared(isWindowShown) && isAndroid();
   return (
-    <DialogWindow visible={isVisible} onRequestClose={onClose} onShow={() => setIsWindowShown(true)}>
+    <DialogWindow
+      aria-label={useTranslate()(PIN_ENTRY_SCREEN_TITLE)}
+      visible={isVisible}
+      onRequestClose={onClose}
+      onShow={() => setIsWindowShown(true)}
+    >
       <View
         style={[
           styles.screen,

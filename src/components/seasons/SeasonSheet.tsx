@@ -19,12 +19,13 @@ import { StyledText } from 'src/components/text/StyledText';
 import { commonStyles } from 'src/components/theme/commonStyles';
 import { COLOR, lightGrey } from 'src/config/colors';
 import type { PageStyling } from 'src/config/types';
+import { option } from 'src/platform/accessibility';
 import { heightPercentageToDP, screenHeight } from 'src/platform/screen/scaling';
 import type { SeasonEntry } from 'src/services/content/seasons';
 import { useTranslate } from 'src/services/locale/useTranslate';
 import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 import { BottomSheetPhoneHandleComponent } from './BottomSheetPhoneHandleComponent';
-import { type SeasonPickerProps, seasonLabel } from './seasonLabel';
+import { type SeasonPickerProps, seasonLabel, seasonsHeading } from './seasonLabel';
 import { seasonSheetGeometry } from './seasonSheetGeometry';
 
 const heightItemRow = heightPercentageToDP(48);
@@ -83,7 +84,12 @@ export function SeasonSheet({ list, selected, onSelect, pageStyle, onClose }: Se
   );
 
   return (
-    <DialogWindow animationType="none" navigationBarTranslucent onRequestClose={close}>
+    <DialogWindow
+      aria-label={translate(seasonsHeading(list))}
+      animationType="none"
+      navigationBarTranslucent
+      onRequestClose={close}
+    >
       <GestureHandlerRootView style={commonStyles.flex}>
         <BottomSheet
           {...accessibleSheetProps}
@@ -113,8 +119,7 @@ export function SeasonSheet({ list, selected, onSelect, pageStyle, onClose }: Se
             contentContainerStyle={{ paddingBottom: Math.max(bottomInset, listPadding) }}
             renderItem={({ item }: { item: SeasonEntry }) => (
               <Pressable
-                role="option"
-                aria-selected={item === season}
+                {...option(item === season)}
                 testID={`${APPIUM_KEYS.DETAIL.SEASON_BUTTON}${item.title}`}
                 onPress={() => select(item.season_no)}
                 style={({ pressed }) => [styles.row, item === season && styles.selectedRow, pressed && styles.pressed]}

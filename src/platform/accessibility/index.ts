@@ -48,3 +48,7 @@ export const moveReaderFocus: Accessibility['moveReaderFocus'] = (element) => {
 };
 
 export const toggled: Accessibility['toggled'] = (isOn) => ({ role: 'switch', 'aria-checked': isOn });
+
+export const option: Accessibility['option'] = (isChosen) => ({ role: 'option', 'aria-selected': isChosen });
+
+export const current: Accessibility['current'] = (isCurrent) => ({ 'aria-selected': isCurrent });

@@ -29,3 +29,9 @@ export const moveReaderFocus: Accessibility['moveReaderFocus'] = () => {};
 
 /** A toggle button. React Native has no such role on phones, which use a switch instead. */
 export const toggled: Accessibility['toggled'] = (isOn) => ({ role: 'button', 'aria-pressed': isOn });
+
+/** A radio button. In browsers, an option must be in a list box, and React Native has no such role. */
+export const option: Accessibility['option'] = (isChosen) => ({ role: 'radio', 'aria-checked': isChosen });
+
+/** Browsers ignore `aria-selected` on buttons. */
+export const current = (isCurrent: boolean) => ({ 'aria-current': isCurrent });

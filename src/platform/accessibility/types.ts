@@ -43,4 +43,8 @@ export interface Accessibility {
   moveReaderFocus(element: HostInstance | null): void;
   /** Returns the props for an element that a press switches on or off: its role and its state. */
   toggled(isOn: boolean): Pick<PressableProps, 'role' | 'aria-checked'>;
+  /** Returns the props for an entry of a list in which one entry is chosen: its role and its state. */
+  option(isChosen: boolean): Pick<PressableProps, 'role' | 'aria-selected' | 'aria-checked'>;
+  /** Returns the prop that says whether a button stands for what is in use, such as the current profile. */
+  current(isCurrent: boolean): Pick<PressableProps, 'aria-selected'>;
 }

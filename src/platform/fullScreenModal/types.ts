@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 
 export interface FullScreenModalProps {
   children?: ReactNode;
-  /** The modal's name for screen readers in browsers. Only needed if its content has no title. */
+  /** The modal's name for screen readers in browsers, which don't use the modal's heading for this. */
   'aria-label'?: string;
   visible?: boolean;
   animationType?: 'none' | 'slide' | 'fade';

@@ -71,17 +71,16 @@ export function CastModal({ bodyColor = COLOR.WHITE }: { bodyColor?: string }) {
     if (isLoggingOut) disconnect();
   }, [isLoggingOut]);
 
-  const translate = useTranslate();
+  const name = useTranslate()(CAST_TEXT_KEYS.CAST_DIALOG_NOT_CONNECTED_TITLE);
   const content = castDialogContent(state, devices.length > 0, !!media?.mediaInfo);
   // Without a connection no receiver can be reached, and the app shows another dialog for that.
   const isShown = isWanted && isConnected === true;
   return (
-    <PlayerModal isVisible={isShown} onBack={hide}>
+    <PlayerModal aria-label={name} isVisible={isShown} onBack={hide}>
       <View style={styles.container}>
         <Pressable accessible={false} tabIndex={-1} onPress={hide} style={styles.backdrop} />
         <View
-          role="dialog"
-          aria-label={translate(CAST_TEXT_KEYS.CAST_DIALOG_NOT_CONNECTED_TITLE)}
+          aria-label={name}
           style={[styles.panel, width > height && styles.lyingPanel, isAndroid() && { paddingBottom: 16 + bottom }]}
         >
           <CastDialogViews

@@ -7,7 +7,7 @@ import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { Fonts } from 'src/components/text/fonts';
 import { StyledText } from 'src/components/text/StyledText';
 import { blackTransparent, COLOR, whiteTransparent } from 'src/config/colors';
-import { moveReaderFocus } from 'src/platform/accessibility';
+import { moveReaderFocus, option } from 'src/platform/accessibility';
 import { isTablet } from 'src/platform/screen/scaling';
 import { useTranslate } from 'src/services/locale/useTranslate';
 import { getTheDayName } from 'src/services/time/formatDate';
@@ -56,8 +56,7 @@ export function DatePickerEpgModal(props: DatePickerEpgModalProps) {
           {dates.map((date, row) => (
             <Pressable
               key={date.getTime()}
-              role="option"
-              aria-selected={row === selectedRow}
+              {...option(row === selectedRow)}
               testID={`${APPIUM_KEYS.EPG.DATE_PICKER_DAY}${getTheDayNameTestIds(date)}`}
               style={[styles.row, row === selectedRow && styles.selected]}
               onPress={() => {

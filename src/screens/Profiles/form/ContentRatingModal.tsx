@@ -43,6 +43,7 @@ export function ContentRatingModal({
   const translate = useTranslate();
   const testProps = useTestProps();
   const insets = useSafeAreaInsets();
+  const title = translate(PROFILE_TEXT_KEYS.PROFILE_AGE_RATING_LIMIT_SELECTION_PAGE_TITLE);
   const ratings = kidsContentRatings(useSelector(selectContentRatings));
 
   const chooseDefault = useStableCallback(() => {
@@ -51,7 +52,13 @@ export function ContentRatingModal({
   useEffect(() => chooseDefault(), []);
 
   return (
-    <DialogWindow visible={isVisible} transparent={false} animationType="slide" onRequestClose={onClose}>
+    <DialogWindow
+      aria-label={title}
+      visible={isVisible}
+      transparent={false}
+      animationType="slide"
+      onRequestClose={onClose}
+    >
       <View style={[commonStyles.flex, { backgroundColor, paddingTop: insets.top, paddingBottom: insets.bottom }]}>
         <View style={styles.header}>
           <LocalizedText
@@ -62,11 +69,7 @@ export function ContentRatingModal({
           />
           <CloseButton onPress={onClose} color={bodyColor} testID={testIds.EXIT_BUTTON} isInline />
         </View>
-        <ScrollView
-          role="radiogroup"
-          aria-label={translate(PROFILE_TEXT_KEYS.PROFILE_AGE_RATING_LIMIT_SELECTION_PAGE_TITLE)}
-          contentContainerStyle={styles.list}
-        >
+        <ScrollView role="radiogroup" aria-label={title} contentContainerStyle={styles.list}>
           {ratings.map((rating, index) => {
             const texts = KIDS_AGE_RATINGS[rating.value];
             const isSelected = rating.value === selectedContentRating?.value;

@@ -9,7 +9,7 @@ import { Fonts } from 'src/components/text/fonts';
 import { LocalizedText } from 'src/components/text/LocalizedText';
 import { blackTransparent, hexColorToRGBA } from 'src/config/colors';
 import type { PageStyling } from 'src/config/types';
-import { useTestProps } from 'src/platform/accessibility';
+import { current, useTestProps } from 'src/platform/accessibility';
 import { isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
 import { useTranslate } from 'src/services/locale/useTranslate';
 import type { Profile } from 'src/services/profiles/profileTypes';
@@ -74,7 +74,7 @@ export function ProfileItem({
   return (
     <Pressable
       role="button"
-      aria-selected={isCurrentProfile}
+      {...current(isCurrentProfile)}
       onPress={() => handleOnPress?.(item, index)}
       {...testProps(testID, translate(label || item.name))}
       style={({ pressed }) => [
