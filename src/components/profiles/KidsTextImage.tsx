@@ -28,13 +28,14 @@ function KidsLabel({ word, ...size }: LabelSize & { word: string }) {
 
 const English = (size: LabelSize) => <KidsLabel word="KIDS" {...size} />;
 const Finnish = (size: LabelSize) => <KidsLabel word="LAPSET" {...size} />;
-const Scandinavian = (size: LabelSize) => <KidsLabel word="BARN" {...size} />;
+const Danish = (size: LabelSize) => <KidsLabel word="BØRN" {...size} />;
+const NorwegianOrSwedish = (size: LabelSize) => <KidsLabel word="BARN" {...size} />;
 
 /** The label over the avatar of a kids profile, by app language. Other languages have none. */
 export const KidsTextImage: Readonly<Record<string, ComponentType<LabelSize> | undefined>> = {
   en: English,
   fi: Finnish,
-  da: Scandinavian,
-  no: Scandinavian,
-  sv: Scandinavian,
+  da: Danish,
+  no: NorwegianOrSwedish,
+  sv: NorwegianOrSwedish,
 } satisfies Record<DictionaryLanguage, ComponentType<LabelSize>>;
