@@ -32,13 +32,14 @@ describe.each(ALL)('the %s dictionary in "%s"', (set, language) => {
     expect(differing).toEqual(set === 'staging' ? (OWN_ADDRESS[language] ?? []) : []);
   });
 
-  it('says where to change the age limit with the names that the settings page uses', async () => {
+  it('says where to change the age limit with the names that the pages use', async () => {
     const texts = await loadDictionary(set, language);
     for (const place of ['MESSAGE', 'ERROR_MESSAGE', 'DETAIL_PAGE_HINT']) {
       for (const name of ['SETTINGS_PROFILE_SECTION_TITLE', 'SETTINGS_PROFILE_AGE_RATING_LIMIT']) {
         expect(texts[`PROFILE_BLOCK_PROGRAM_${place}`]).toContain(texts[name]);
       }
     }
+    expect(texts.PROFILE_AGE_RATING_LIMIT_KIDS_SETTINGS_DESCRIPTION).toContain(texts.MANAGE_BUTTON);
   });
 });
 

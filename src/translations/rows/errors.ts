@@ -210,9 +210,9 @@ const APPLICATION_ERRORS: TextRows = {
   ],
   APP_ERROR_AN01_TITLE: titled('AN01', [
     'No internet',
-    'Ikke noe internett',
-    'Inget internet',
-    'Intet internet',
+    'Ingen internettforbindelse',
+    'Ingen internetanslutning',
+    'Ingen internetforbindelse',
     'Ei internetyhteyttä',
   ]),
   APP_ERROR_AN01_BODY: [

@@ -17,7 +17,7 @@ const OPEN_TV_PROVIDER_SETTINGS = [
 const BUTTONS: TextRows = {
   OK_BUTTON: 'OK',
   TRY_AGAIN_BUTTON: ['Try again', 'Prøv igjen', 'Försök igen', 'Prøv igen', 'Yritä uudelleen'],
-  CANCEL_BUTTON: ['Cancel', 'Avbryt', 'Avbryt', 'Afslut', 'Peruuta'],
+  CANCEL_BUTTON: ['Cancel', 'Avbryt', 'Avbryt', 'Annuller', 'Peruuta'],
   CLOSE_BUTTON: ['Close', 'Lukk', 'Stäng', 'Luk', 'Sulje'],
   BUTTON_RETRY: ['Retry', 'Prøv på nytt', 'Försök igen', 'Prøv igen', 'Yritä uudelleen'],
   OPEN_BUTTON: ['Open ', 'Åpne', 'Öppna', 'Åbn', 'Avaa'],
@@ -627,8 +627,8 @@ const DETAIL_AND_PURCHASE: TextRows = {
     'Føj til favoritter',
     'Lisää suosikkeihin',
   ],
-  SCREEN_DETAIL_CAST_CREW: ['Cast', 'Medvirkende', 'Medverkande', 'Cast', 'Näyttelijät'],
-  SCREEN_DETAIL_CAST_CREW_DIRECTOR: ['Director', 'Regissør', 'Regissör', 'Instruktør', 'Ohjaaja'],
+  SCREEN_DETAIL_CAST_CREW: ['Cast', 'Medvirkende', 'Medverkande', 'Cast', 'Tekijät'],
+  SCREEN_DETAIL_CAST_CREW_DIRECTOR: ['Director', 'regissør', 'regissör', 'instruktør', 'ohjaaja'],
   SCREEN_DETAIL_MORE_LABEL: ['MORE', 'MER', 'MER', 'MERE', 'LISÄÄ'],
   SCREEN_DETAIL_PAGE_BUY_BUTTON: [
     'Buy %price% %currency%',
@@ -755,7 +755,13 @@ const DETAIL_AND_PURCHASE: TextRows = {
     'Aktivér tredjepartsapp',
     'Aktivoi toinen sovellus',
   ],
-  SCREEN_DETAIL_TRAILER_BUTTON: ['Play trailer', 'Spill trailer', 'Spela trailer', 'Afspil trailer', 'Katso traileri'],
+  SCREEN_DETAIL_TRAILER_BUTTON: [
+    'Play trailer',
+    'Spill av trailer',
+    'Spela trailer',
+    'Afspil trailer',
+    'Katso traileri',
+  ],
   SCREEN_DEEPLINK_TRANSITION_HINT_1: [
     'Launching %3rd_party_app_name% ...',
     '%3rd_party_app_name% åpnes...',
@@ -1529,7 +1535,7 @@ const HINTS: TextRows = {
     'Trenger du hjelp? Kontakt Kundeservice via denne %error_code_url%',
     'Behöver du hjälp? Kontakta kundservice via den här %error_code_url%',
     'Har du brug for hjælp? Kontakt kundeservice via dette %error_code_url%',
-    'Tarvitsetko apua? Ota yhteyttä asiakaspalveluun napsauttamalla %error_code_url%',
+    'Tarvitsetko apua? Ota yhteyttä asiakaspalveluun napauttamalla %error_code_url%',
   ],
   SCREEN_ERROR_MESSAGE_INSTRUCTION_URL: ['link', 'lenken', 'länken', 'link', 'linkkiä'],
   SCREEN_HINTS_CONTINUE_BUTTON: ['Next tip', 'Neste tips', 'Nästa tips', 'Næste tip', 'Seuraava vinkki'],

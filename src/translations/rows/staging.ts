@@ -304,9 +304,9 @@ export const STAGING_ONLY_TEXTS: TextRows = {
 
   APP_ERROR_AN01_TITLE_WEB: [
     'AN01 No internet',
-    'AN01 Ikke noe internett',
-    'AN01 Inget internet',
-    'AN01 Intet internet',
+    'AN01 Ingen internettforbindelse',
+    'AN01 Ingen internetanslutning',
+    'AN01 Ingen internetforbindelse',
     'AN01 Ei internetyhteyttä',
   ],
   APP_ERROR_AN01_WEB: [
