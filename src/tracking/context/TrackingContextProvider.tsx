@@ -103,9 +103,13 @@ export function TrackingContextProvider({ children }: { children: ReactNode }) {
       // logged the error.
     }
   });
+  const accessToken = userData?.accessToken;
+  // Every sign-in and every renewal of the session brings a new token. The rest of the record also changes at other
+  // times: whenever the purchases load, for example.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only a new token counts as a sign-in.
   useEffect(() => {
     if (userData) void reportSignIn(userData);
-  }, [userData]);
+  }, [accessToken]);
 
   useEffect(() => {
     startTrackingSession();

@@ -13,6 +13,8 @@ import {
   loginSsoSuccess,
   logoutRequest,
   logoutSuccess,
+  refreshTokenSuccess,
+  setEntitlementTag,
 } from 'src/store/user/actions';
 import { SWRVE_PAGE_VIEW, SWRVE_SEARCH, SWRVE_VIDEO_LOAD } from '../events/eventNames';
 import { trackingService } from '../service/sharedTrackingService';
@@ -44,7 +46,9 @@ afterEach(() => jest.useRealTimers());
 
 const start = () => showComponent(<TrackingContextProvider>{null}</TrackingContextProvider>);
 
-const session = (clientId: string): UserData => ({ accessToken: 'a', refreshToken: 'r', clientId });
+let signIns = 0;
+/** A new session. As at the back end, each has a token of its own. */
+const session = (clientId: string): UserData => ({ accessToken: `${++signIns}`, refreshToken: 'r', clientId });
 
 test('a session ends when the client goes to the background, and the return does not start a new one', async () => {
   start();
@@ -133,6 +137,17 @@ test('the sign-in of a guest is reported, although the client signs the guest ou
   takeEvents();
   await happen(loginSsoSuccess(session('and-mob-vqse')));
   expect(takeEvents()).toEqual(['Guest Log In']);
+});
+
+test('a renewal of the session counts as a log-in, but a load of the purchases does not', async () => {
+  start();
+  await wait(1000);
+  await happen(loginSsoSuccess({ ...session('and-mob-vqse'), entitlementTag: 'basic' }));
+  takeEvents();
+  for (const tag of ['basic', 'basic', 'basic and films']) await happen(setEntitlementTag(tag));
+  expect(takeEvents()).toEqual([]);
+  await happen(refreshTokenSuccess(session('and-mob-vqse')));
+  expect(takeEvents()).toHaveLength(1);
 });
 
 test('screens can only send known events, and only while the systems run', () => {
