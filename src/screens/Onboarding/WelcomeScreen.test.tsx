@@ -4,7 +4,8 @@ import { overrideOs } from 'src/platform/os';
 import { AppleTVProviderSSO } from 'src/platform/tvProvider';
 import { getConfigSuccess } from 'src/store/config/actions';
 import type { StoreAction } from 'src/store/core/types';
-import { setInitialDeeplinkHandled } from 'src/store/user/actions';
+import { logoutRequest, logoutSuccessFinalised, setInitialDeeplinkHandled } from 'src/store/user/actions';
+import { trackingService } from 'src/tracking/service/sharedTrackingService';
 import { WelcomeScreen } from './WelcomeScreen';
 
 let mockLaunchLink: string | null = null;
@@ -50,6 +51,18 @@ test('a link that opens the client starts the guest’s bootstrap, but only once
   expect(await open(withGuestMode(true), earlierLaunch)).toEqual([['PERSONALIZE_SCREEN', { isGuest: true }]]);
   screen.unmount();
   expect(await open(withGuestMode(false))).toEqual([]);
+});
+
+test('after a logout, the view is reported once tracking has started again for the guest', async () => {
+  const reports = () => track.mock.calls.filter(([event]) => event === 'Page View');
+  const track = jest.spyOn(trackingService, 'track').mockImplementation(() => {});
+  const { dispatch } = showComponent(<WelcomeScreen navigation={{ replace: jest.fn(), reset: jest.fn() }} />, {
+    actions: [logoutRequest()],
+  });
+  jest.replaceProperty(trackingService, 'isInitialized', true);
+  expect(reports()).toHaveLength(0);
+  await dispatch(logoutSuccessFinalised());
+  expect(reports()).toHaveLength(1);
 });
 
 const granted = async () => true;

@@ -22,7 +22,7 @@ import {
   selectPageConfigByIntent,
   selectPageStylingByIntent,
 } from 'src/store/config/selectors';
-import { selectDeeplinkHandled } from 'src/store/user/selectors';
+import { selectDeeplinkHandled, selectIfLogoutRequestPending } from 'src/store/user/selectors';
 import { useTracking } from 'src/tracking/context/useTracking';
 import { SWRVE_PAGE_VIEW } from 'src/tracking/events/eventNames';
 import { EventName, NewRelicKPIKeys, TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
@@ -48,8 +48,14 @@ export function WelcomeScreen({ navigation }: StartUpScreenProps) {
   const track = useTracking();
   const testProps = useTestProps();
 
+  const reportView = useStableCallback(() => track(SWRVE_PAGE_VIEW, { page_name: pageTitle }));
+  const isLoggingOut = useSelector(selectIfLogoutRequestPending);
+  useEffect(() => {
+    // After a logout, this screen opens before tracking has started again for the guest, and the event would be lost.
+    if (!isLoggingOut) reportView();
+  }, [isLoggingOut]);
+
   const onOpen = useStableCallback(async () => {
-    track(SWRVE_PAGE_VIEW, { page_name: pageTitle });
     const launchLink = await getInitialDeeplink();
     // If a link has opened the client, the user enters as a guest at once. The guest's bootstrap then opens the link.
     if (hasGuestMode && launchLink && launchLink !== handledLink) enterAsGuest(navigation);
