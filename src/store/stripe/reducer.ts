@@ -34,15 +34,15 @@ export const stripeReducer = injectReducer<StripeSlice>(initialState, {
   [type.GET_CHANNELS_STRIPE_FAILURE]: changeChannel(({ error }) => ({ getChannelsStripeRequest: failed(error) })),
   [type.GET_IOS_DASH_CHANNELS_SUCCESS]: changeChannel(({ data }) => ({ iOSDashChannels: data })),
   [type.GET_CONTENT_PROVIDERS_REQUEST]: change(() => ({ contentProvidersRequest: pending })),
-  [type.GET_CONTENT_PROVIDERS_SUCCESS]: change(({ data }) => ({
-    contentProviders: data,
+  [type.GET_CONTENT_PROVIDERS_SUCCESS]: change(({ data }, { contentProviders }) => ({
+    contentProviders: keepUnchanged(contentProviders, data),
     contentProvidersRequest: succeeded,
   })),
   [type.GET_CONTENT_PROVIDERS_FAILURE]: change(({ error }) => ({ contentProvidersRequest: failed(error) })),
   [type.RESTORE_PURCHASES]: change(({ purchases }) => ({ purchasedTvods: purchases })),
   [type.GET_PURCHASED_CONTENT_REQUEST]: change(() => ({ purchasedTvodsRequest: pending })),
-  [type.GET_PURCHASED_CONTENT_SUCCESS]: change(({ data }) => ({
-    purchasedTvods: data.activeTvods,
+  [type.GET_PURCHASED_CONTENT_SUCCESS]: change(({ data }, { purchasedTvods }) => ({
+    purchasedTvods: keepUnchanged(purchasedTvods, data.activeTvods),
     purchasedTvodsRequest: succeeded,
   })),
   [type.GET_PURCHASED_CONTENT_ERROR]: change(({ error }) => ({ purchasedTvodsRequest: failed(error) })),

@@ -195,6 +195,23 @@ test.each([
   },
 );
 
+test('providers and purchases that load again without a change stay the same objects, so no tile renders again', async () => {
+  const { dispatch, state } = startStore(routes, {
+    '/providers': () => ({ body: [{ id: 'a', name: 'A' }] }),
+    '/entitlements': () => ({ body: { activeTvods: [{ assetId: 'film' }], entitlementTag: 'tag' } }),
+  });
+  const loadAgain = async () => {
+    dispatch(actions.getContentProviders(), actions.getPurchasedContent());
+    await settle();
+    const { stripe, user } = state();
+    return [stripe.contentProviders, stripe.purchasedTvods, user.data];
+  };
+  const before = await loadAgain();
+  expect(before).toMatchObject([[{ id: 'a' }], [{ assetId: 'film' }], { entitlementTag: 'tag' }]);
+  const after = await loadAgain();
+  expect(after.map((value, index) => value === before[index])).toEqual([true, true, true]);
+});
+
 test('a guest’s purchases are not requested', async () => {
   const { dispatch, sent } = startStore(routes, {});
   dispatch(logoutSuccess(), loginAsGuestSuccess(true, 'guest'));

@@ -2,6 +2,7 @@ import { buildSettings } from 'src/environments/buildSettings';
 import { defaultLanguage } from 'src/services/locale/localeConstants';
 import { VIDEO_QUALITIES } from 'src/services/locale/videoQualities';
 import { change, injectReducer } from '../core/injectReducer';
+import { keepUnchanged } from '../core/keepUnchanged';
 import { failed, idle, pending, succeeded } from '../core/requestState';
 import { requestFailure } from '../core/requestStatus';
 import { RequestStatus } from '../core/types';
@@ -110,7 +111,7 @@ export const userReducer = injectReducer<UserSlice>(initialState, {
   // Without a session, `data` must stay null: an object with only the tag would look like a signed-in user.
   [type.SET_USER_ENTITLEMENT_TAG]: change(({ entitlementTag }, { data }) => ({
     entitlementTag,
-    data: data && { ...data, entitlementTag },
+    data: data && keepUnchanged(data, { ...data, entitlementTag }),
   })),
   [type.CHANGE_PROFILE]: change(({ profile }) => ({ profile })),
 
