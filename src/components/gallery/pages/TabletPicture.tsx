@@ -1,8 +1,7 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { Gradient } from 'src/components/hero/Gradient';
 import { placeHolderLandscape } from 'src/components/images/Images';
 import { commonStyles } from 'src/components/theme/commonStyles';
-import { hexColorToRGBA } from 'src/config/colors';
-import { linearGradient } from 'src/platform/gradient';
 import { heightPercentageToDP, widthPercentageToDP } from 'src/platform/screen/scaling';
 import { BaseTileImage } from '../../tiles/images/BaseTileImage';
 import { GalleryPressable } from './GalleryPressable';
@@ -10,7 +9,6 @@ import { GalleryPressable } from './GalleryPressable';
 interface TabletPictureProps {
   picture?: string;
   title?: string;
-  backgroundColor?: string;
   onPress: () => void;
   onLoadEnd: () => void;
 }
@@ -19,9 +17,7 @@ interface TabletPictureProps {
  * A picture as wide as the screen. It fades into the page's colour on the left, where the texts are, and at the bottom,
  * where the rows begin.
  */
-export function TabletPicture({ picture, title, backgroundColor, onPress, onLoadEnd }: TabletPictureProps) {
-  const page = hexColorToRGBA(backgroundColor, 1);
-  const clear = hexColorToRGBA(backgroundColor, 0);
+export function TabletPicture({ picture, title, onPress, onLoadEnd }: TabletPictureProps) {
   return (
     <GalleryPressable title={title} onPress={onPress} style={StyleSheet.absoluteFill}>
       <BaseTileImage
@@ -35,13 +31,11 @@ export function TabletPicture({ picture, title, backgroundColor, onPress, onLoad
         onLoadEnd={onLoadEnd}
         style={StyleSheet.absoluteFill}
       />
-      <View style={[styles.fade, linearGradient(`90deg, ${page}, ${clear} 60%`)]} />
-      <View style={[styles.fade, linearGradient(`0deg, ${page} 5%, ${clear} 45%`)]} />
+      <Gradient />
     </GalleryPressable>
   );
 }
 
 const styles = StyleSheet.create({
   placeholderLogo: { width: heightPercentageToDP(514), height: widthPercentageToDP(103) },
-  fade: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
 });
