@@ -90,7 +90,7 @@ function Page({ navigation, route: { params } }: ScreenProps<SCREEN.PAGE>) {
       </View>
     );
   }
-  if (isEmpty) return <NoModules id={id} backgroundColor={backgroundColor} />;
+  if (isEmpty) return <NoModules id={id} intent={page.intent} backgroundColor={backgroundColor} />;
   return (
     <View style={[commonStyles.flex, { backgroundColor }]}>
       {!backgroundImage && background}
