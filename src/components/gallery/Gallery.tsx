@@ -4,6 +4,7 @@ import { StripePlaceholder } from 'src/components/rows/StripePlaceholder';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import type { AppModuleConfig, PageStyling } from 'src/config/types';
 import { useReducedMotion, useScreenReader } from 'src/platform/accessibility';
+import { createEmitter } from 'src/platform/createEmitter';
 import { useAppState } from 'src/services/appState/useAppState';
 import { sourcesOf } from '../rows/engine/sourcesOf';
 import { useModuleDataLoadEnd } from '../rows/engine/useModuleDataLoadEnd';
@@ -16,6 +17,7 @@ import { useGalleryDataManager } from './useGalleryDataManager';
 interface GalleryHandle {
   /**
    * Goes back to the first page and loads the items again. The old ones stay visible until the new ones have arrived.
+   * Resolves when the gallery has loaded or failed, and at the latest when it unmounts.
    */
   refresh(): Promise<void>;
   startAutoPlay(): void;
@@ -50,11 +52,14 @@ export function Gallery({
   onFailure,
 }: GalleryProps) {
   const getGalleryData = useGalleryDataManager();
+  const [loadEnds] = useState(() => createEmitter<void>());
+  useEffect(() => loadEnds.emit, [loadEnds]);
   const { items, isFetching, onEndReached, onRefresh } = useMultisourceLazyLoading({
     multiDataSource: useMemo(() => sourcesOf(module), [module]),
     getData: getGalleryData,
     itemId: module.id,
     onDataRetrieved: (id, count, hasGap) => (hasGap ? onFailure?.(id) : onDataRetrieved?.(id, count)),
+    fetchEndCallback: () => loadEnds.emit(),
   });
   useModuleDataLoadEnd({ isFetching, onLoadEnd });
   useRefreshOnFocus({ items, isPersonal: false, onRefresh });
@@ -68,14 +73,21 @@ export function Gallery({
   useImperativeHandle(
     ref,
     () => ({
-      async refresh() {
+      refresh() {
         setShouldSnapToTheFirstItem(items.length > 0);
-        onRefresh(true);
+        return new Promise((resolve) => {
+          // If another load replaces this one, the end of that load counts.
+          const stop = loadEnds.subscribe(() => {
+            stop();
+            resolve();
+          });
+          onRefresh(true);
+        });
       },
       startAutoPlay: () => setOnScreen(true),
       stopAutoPlay: () => setOnScreen(false),
     }),
-    [items.length, onRefresh],
+    [items.length, onRefresh, loadEnds],
   );
 
   const isFocused = useIsFocused();
