@@ -20,10 +20,10 @@ const ownsNothing: FakeResponse = { body: { activeTvods: [] } };
 
 async function open(entitlements: FakeResponse | Promise<FakeResponse>, owned: string[]) {
   let currentResponse = entitlements;
-  let currentOffers = offers;
+  let currentOffers: FakeResponse | Promise<FakeResponse> = { body: { offers } };
   const subscribe = jest.spyOn(appState, 'subscribe');
   const { store, dispatch } = startStore(routes, {
-    '/offers': () => ({ body: { offers: currentOffers } }),
+    '/offers': () => currentOffers,
     '/entitlements': () => currentResponse,
   });
   dispatch(getPurchasedContentsSuccess({ activeTvods: owned.map((assetId) => ({ assetId })) }));
@@ -39,7 +39,7 @@ async function open(entitlements: FakeResponse | Promise<FakeResponse>, owned: s
     purchase: () => result.current,
     dispatch,
     viewer: selectViewer(store.getState()),
-    async comeBackTo(newOffers: typeof offers) {
+    async comeBackTo(newOffers: typeof currentOffers) {
       currentOffers = newOffers;
       await act(async () => subscribe.mock.calls.forEach(([listener]) => void listener('active')));
     },
@@ -103,12 +103,20 @@ test('while the purchases load again, the offers stay', async () => {
   await act(async () => arrive(ownsNothing));
 });
 
-test('on return to the client, an open page gets today’s prices', async () => {
+test('on return to the client, an open page gets today’s prices, and shows the old ones until then', async () => {
   const { purchase, comeBackTo } = await open(ownsNothing, []);
   const nowMs = Date.now();
-  jest.spyOn(Date, 'now').mockReturnValue(nowMs + 24 * 3_600_000);
+  const comeBackAfter = (days: number, response: FakeResponse | Promise<FakeResponse>) => {
+    jest.spyOn(Date, 'now').mockReturnValue(nowMs + days * 24 * 3_600_000);
+    return comeBackTo(response);
+  };
+  await comeBackAfter(1, { status: 503 });
+  expect(purchase()).toMatchObject({ isOffersFetching: false, offers });
+  const { response, arrive } = delayedResponse();
+  await comeBackAfter(2, response);
+  expect(purchase()).toMatchObject({ isOffersFetching: false, offers });
   const newOffers = [{ offerId: 'rent', price: 5900 }];
-  await comeBackTo(newOffers);
+  await act(async () => arrive({ body: { offers: newOffers } }));
   expect(purchase().offers).toEqual(newOffers);
 });
 

@@ -13,7 +13,8 @@ const MAX_AGE_MS = TimeUnit.MINUTES.toMillis(1);
 
 /**
  * Loads what an item can be rented or bought for. `isFetching` is true from the start, because an item without offers
- * must not look the same as one whose offers are still unknown.
+ * must not look the same as one whose offers are still unknown. When an item's offers load again, the old ones stay until
+ * the new ones have arrived, so `isFetching` stays false.
  */
 export function useTvodOffersDataManager() {
   const store = useStore<StoreState>();
@@ -21,12 +22,15 @@ export function useTvodOffersDataManager() {
   const [isFetching, setIsFetching] = useState(true);
   const latestCall = useRef(0);
   const loadedMs = useRef<number>(undefined);
+  /** The id of the item to which `data` belongs. */
+  const offeredId = useRef<string>(undefined);
 
   const getOffers = useCallback(
     async (item: ContentMetadata) => {
       const thisCall = ++latestCall.current;
       const state = store.getState();
-      setIsFetching(true);
+      const isUpdate = !!item.id && offeredId.current === item.id;
+      if (!isUpdate) setIsFetching(true);
       const offers = await getTavorinOffers({
         dataSource: {
           Service: 'Vod',
@@ -42,8 +46,11 @@ export function useTvodOffersDataManager() {
         accessToken: selectAccessToken(state),
       });
       if (thisCall !== latestCall.current) return;
-      loadedMs.current = Date.now();
-      setData(offers);
+      if (offers || !isUpdate) {
+        loadedMs.current = Date.now();
+        offeredId.current = offers && item.id;
+        setData(offers);
+      }
       setIsFetching(false);
     },
     [store],
