@@ -12,6 +12,7 @@ export function useViewerContentLoader() {
   return useCallback(() => {
     dispatch(getContentProviders());
     dispatch(getPurchasedContent());
-    dispatch(getPartnerStatus());
+    // `silently`, because the status that is known already counts until the new one arrives.
+    dispatch(getPartnerStatus({ silently: true }));
   }, [dispatch]);
 }
