@@ -18,3 +18,8 @@ test.each([
     expect(found.props.accessibilityState?.disabled).not.toBe(true);
   },
 );
+
+test('automated tests find a title by its place on the page, even if its test ID is another one', () => {
+  showComponent(<StripeHeader title="Fjordkino" index={3} testId="Fjordkino" />);
+  expect(screen.getByLabelText('stripe_title_3').props.testID).toBe('Fjordkino');
+});

@@ -3,7 +3,7 @@ import { BackIcon } from 'src/components/images/icons';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { Fonts } from 'src/components/text/fonts';
 import { StyledText } from 'src/components/text/StyledText';
-import { useScreenReader } from 'src/platform/accessibility';
+import { useScreenReader, useTestProps } from 'src/platform/accessibility';
 import { keyboardFocus } from 'src/platform/keyboardFocus';
 import { widthPercentageToDP } from 'src/platform/screen/scaling';
 import { translateTitle } from 'src/services/locale/translationSetup';
@@ -20,6 +20,7 @@ interface StripeHeaderProps {
   index?: number;
   bodyColor?: string;
   style?: StyleProp<ViewStyle>;
+  /** Replaces the title's test ID, but not the label by which automated tests on phones find it. */
   testId?: string;
 }
 
@@ -41,6 +42,7 @@ export function StripeHeader({
 }: StripeHeaderProps) {
   const translate = useTranslate();
   const hasScreenReader = useScreenReader();
+  const testProps = useTestProps();
   if (!title) return <View style={[styles.header, style]} />;
   return (
     <Pressable
@@ -58,7 +60,8 @@ export function StripeHeader({
       <StyledText
         role="heading"
         numberOfLines={numberOfLines}
-        testID={testId || `${TITLE}${index}`}
+        {...testProps(`${TITLE}${index}`)}
+        {...(testId && { testID: testId })}
         style={[styles.title, { color: bodyColor }]}
       >
         {translateTitle(title)}
