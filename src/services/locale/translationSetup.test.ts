@@ -56,3 +56,8 @@ test('a title is empty while its text is not loaded, and unchanged if it is not 
   await mergeTranslations('en', { HOME_TOP_TEN: 'Top 10' });
   expect(translateTitle('HOME_TOP_TEN')).toBe('Top 10');
 });
+
+test('a title ends without the line breaks that some texts have at their end', async () => {
+  await switchLanguage('fi');
+  expect(translateTitle('NORDIC_SERIES')).toBe('Pohjoismaiset sarjat');
+});

@@ -93,9 +93,11 @@ const TEXT_NAME = /^[A-Z\d.-]*_[A-Z\d_.-]*$/;
 /**
  * For titles of the configuration, which are either the text itself or its key. If the client doesn't have the text for
  * a key, the title is empty. Don't use this for texts that people write, such as profile names.
+ *
+ * Some of the operator's texts end with line breaks, which would leave empty lines below the title.
  */
 export const translateTitle = (title = ''): string =>
-  TEXT_NAME.test(title) && !i18n.exists(title) ? '' : translate(title);
+  TEXT_NAME.test(title) && !i18n.exists(title) ? '' : translate(title).replace(/\n+$/, '');
 
 /**
  * Like `switchLanguage`, but resolves after five seconds at the latest. On a stalled connection, the caller would
