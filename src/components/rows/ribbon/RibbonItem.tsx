@@ -1,10 +1,16 @@
-import { memo } from 'react';
+import { type ComponentProps, memo, useSyncExternalStore } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
+import { useSelector } from 'react-redux';
 import { TileBoundary } from 'src/components/errorBoundary/TileBoundary';
 import { CoreContentRibbon, type CoreContentRibbonProps } from 'src/components/tiles/content/CoreContentRibbon';
-import { type TileItem, tileFields } from 'src/components/tiles/content/tileItem';
-import { tileTitle } from 'src/components/tiles/content/tileTexts';
+import type { TileItem } from 'src/components/tiles/content/tileItem';
+import { tileName } from 'src/components/tiles/content/tileName';
+import { activePurchase } from 'src/services/content/activePurchase';
 import { isEpisode, isNowNextData, isPersonMetadata, isSeries } from 'src/services/content/typeGuards';
+import { useTranslate } from 'src/services/locale/useTranslate';
+import { refreshTimes } from 'src/services/refresh/refreshTimes';
+import type { StoreState } from 'src/store/state';
+import { selectPurchasedContent } from 'src/store/stripe/selectors';
 import { endStartUpTiming } from 'src/tracking/timing/endStartUpTiming';
 import { EventName, NewRelicKPIKeys, TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
 import { NowNextItem } from './NowNextItem';
@@ -45,22 +51,26 @@ function Tile(props: RibbonItemProps) {
   // Lists reuse their cells. The key creates a new tile for each item, so that no state of the previous item stays.
   if (isNowNextData(item)) return <NowNextItem key={item.channel_id} record={item} tile={shared} {...touchable} />;
   return (
-    <RibbonTouchable {...touchable} disabled={isPersonMetadata(item)} label={nameOf(item, tile.isSeriesDetailPage)}>
+    <NamedTouchable {...touchable} disabled={isPersonMetadata(item)} tile={{ ...tile, item, index }}>
       <CoreContentRibbon key={item.id} item={item} index={index} {...shared} />
-    </RibbonTouchable>
+    </NamedTouchable>
   );
 }
 
 /**
- * Returns a tile's name for screen readers, because posters show their title only in the picture. An episode's name
- * begins with the title of its series, except in the list of that series.
+ * The touchable area of a tile. Its name contains times, so it is updated when the viewer returns to the client, without
+ * rendering the tile itself again.
  */
-function nameOf(item: TileItem, isSeriesKnown = false): string {
-  if (isPersonMetadata(item)) return `${item.first_name} ${item.last_name ?? ''}`.trim();
-  const fields = tileFields(item);
-  const title = tileTitle(fields);
-  const isNamedBySeries = !isSeriesKnown && fields.season_no && fields.episode_no;
-  return isNamedBySeries && fields.title ? `${fields.title}, ${title}` : title;
+function NamedTouchable({
+  tile,
+  ...touchable
+}: ComponentProps<typeof RibbonTouchable> & { tile: CoreContentRibbonProps }) {
+  useTranslate();
+  const expiresAt = useSelector(
+    (state: StoreState) => activePurchase(selectPurchasedContent(state), tile.item.id)?.expires,
+  );
+  const name = useSyncExternalStore(refreshTimes.subscribe, () => tileName(tile, expiresAt));
+  return <RibbonTouchable {...touchable} label={name} />;
 }
 
 /**
