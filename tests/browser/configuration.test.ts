@@ -1,8 +1,10 @@
 import { strict as assert } from 'node:assert';
-import { test } from '@playwright/test';
+import { type Locator, test } from '@playwright/test';
 import { configurationDocument } from '../../demo/configuration/document';
 import { defaultSwitches } from '../../demo/operator/operator';
-import { type ClientPage, clientWithDemo } from './support/client';
+import { type ClientPage, clientWithDemo, followLink } from './support/client';
+import { returnLater } from './support/otherDevice';
+import { isPlaying, play } from './support/player';
 import { card } from './support/rows';
 
 const client = clientWithDemo();
@@ -60,3 +62,48 @@ test('a tile opens the tab of its page under any name, and a row continues after
   await card(films, 0).click();
   await page.getByRole('tab', { name: 'Box sets', selected: true }).waitFor();
 });
+
+/** Renames a row, and waits until the next renewal of the session has brought the new name. */
+async function publishEdit(page: ClientPage) {
+  const document = configurationDocument({ origin: '', preview: false, switches: defaultSwitches });
+  document.modules.popularFilms!.title = 'Loved by all';
+  await client.control('POST', 'faults', { path: SERVICE, status: 200, body: document });
+  await client.control('POST', 'expire-tokens');
+  await returnLater(page);
+  await page.getByText('Loved by all').first().waitFor({ state: 'attached' });
+}
+
+const inUse: Record<string, (page: ClientPage) => Promise<Locator>> = {
+  async 'a film'(page) {
+    await play(page, 'vod/asset/film001');
+    return page.locator('video');
+  },
+  async 'a payment page'(page) {
+    await followLink(page, 'tavorin://detail/vod/asset/film005');
+    await page.getByTestId('dp_rent_button').click();
+    await page
+      .frameLocator('iframe')
+      .getByText(/49\.00/)
+      .waitFor();
+    return page.locator('iframe');
+  },
+  async 'a scrolled page'(page) {
+    await page.getByTestId('footer_module_main_menu_movies').click();
+    const row = page.getByTestId('stripe_scienceFiction');
+    await row.scrollIntoViewIfNeeded();
+    await card(row, 0).waitFor();
+    return row;
+  },
+};
+
+for (const [name, open] of Object.entries(inUse)) {
+  test(`${name} stays as it is when the session’s renewal brings an edited page`, async () => {
+    const page = await client.openSignedIn();
+    const element = (await (await open(page)).elementHandle())!;
+    await element.waitForElementState('stable');
+    const place = await element.boundingBox();
+    await publishEdit(page);
+    assert.deepEqual(await element.boundingBox(), place);
+    if (name === 'a film') await isPlaying(page);
+  });
+}

@@ -1,4 +1,5 @@
 import { createStackNavigator } from '@react-navigation/stack';
+import { useState } from 'react';
 import type { AppPageConfig } from 'src/config/types';
 import { PAGE_TYPES } from 'src/services/locale/localeConstants';
 import { getModularPage, tabRoutes } from '../screens';
@@ -17,14 +18,17 @@ interface MenuItemStackConfig {
 const Stack = createStackNavigator<Record<string, object | undefined>>();
 const renderNothing = () => null;
 
-/** The component of one tab: its page, and above it whatever the user opens from there. */
+/**
+ * Returns the function that renders one tab: its page, and above it whatever the user opens from there. Call it instead
+ * of mounting it as a component, because each call of `createGenericMenuItemStack` returns another one.
+ */
 export const createGenericMenuItemStack = (stackConfig: MenuItemStackConfig) =>
   stackConfig.config.type === PAGE_TYPES.MODULAR ? () => <MenuItemStack {...stackConfig} /> : renderNothing;
 
 function MenuItemStack({ config, subPagesConfigs = [], backgroundColor, isSportsPage }: MenuItemStackConfig) {
   const firstScreen = { ...firstScreenOf(config, isSportsPage), options: undefined };
   const builtInScreens = [firstScreen, ...tabRoutes(isSportsPage)];
-  const pageScreens = subPagesConfigs.map(({ name }) => ({
+  const pageScreens = usePageNames(subPagesConfigs).map((name) => ({
     name,
     getComponent: getModularPage,
     initialParams: undefined,
@@ -52,4 +56,17 @@ function MenuItemStack({ config, subPagesConfigs = [], backgroundColor, isSports
       ))}
     </Stack.Navigator>
   );
+}
+
+/**
+ * The route names of all pages, including earlier ones. If the operator renames or removes a page while somebody reads
+ * it, it stays open.
+ */
+function usePageNames(pages: readonly { name: string }[]): readonly string[] {
+  const [known, setKnown] = useState(() => pages.map(({ name }) => name));
+  const added = pages.flatMap(({ name }) => (known.includes(name) ? [] : name));
+  if (added.length === 0) return known;
+  const names = [...known, ...added];
+  setKnown(names);
+  return names;
 }

@@ -27,3 +27,12 @@ export function firstScreenOf(page: AppPageConfig, isSportsPage: boolean) {
     initialParams: { moduleConfig: page, isRoot: true, isSportsPage },
   };
 }
+
+/**
+ * Changes when a newer version of the page needs another first screen. An open screen keeps its params. The page itself
+ * takes its rows from the store, but the kind of the screen and the list of channels come from the params.
+ */
+export function firstScreenKey(page: AppPageConfig): string {
+  const { name, initialParams } = firstScreenOf(page, false);
+  return JSON.stringify([page.id, page.intent, name === SCREEN.CATCHUP_PAGE && initialParams]);
+}

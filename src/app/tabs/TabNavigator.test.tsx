@@ -1,3 +1,4 @@
+import { StackActions } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { act, fireEvent, screen, within } from '@testing-library/react-native';
 import { Text } from 'react-native';
@@ -7,7 +8,7 @@ import { RealNavigation } from 'src/components/testing/RealNavigation';
 import { showComponent } from 'src/components/testing/showComponent';
 import type { AppConfiguration, AppModuleConfig, AppPageConfig, EditorialItem, PageStyling } from 'src/config/types';
 import { Image } from 'src/platform/image';
-import { getCurrentRoute, navigateToScreen } from 'src/services/navigation/navigation';
+import { getCurrentRoute, navigateToScreen, navigationRef } from 'src/services/navigation/navigation';
 import { SCREEN } from 'src/services/navigation/screens';
 import { GET_CONFIG, getConfigSuccess, preloadConfigSuccess } from 'src/store/config/actions';
 import { hidePlayer, showPlayerSetItem } from 'src/store/player/actions';
@@ -90,6 +91,52 @@ test('a tab shows its new page as soon as a newer configuration gives it another
   await dispatch(aConfiguration([aPage(HOME), aPage('Films', { id: 'new' }), aPage('Films')]));
   pressTab('Films');
   expect(shownPage()).toBe('new');
+});
+
+const channelList = (id: string) =>
+  ({
+    id,
+    module: 'COLLECTION',
+    type: 'LANDSCAPE_M',
+    datasource: { request: { method: 'channelswithcatchup' } },
+    style: { stripe: { width: 1 } },
+  }) as unknown as AppModuleConfig;
+
+test.each([
+  ['edits a page', [aPage(HOME), aPage('Films', { modules: [{ id: 'new' } as AppModuleConfig] })], 'page Films'],
+  [
+    'changes a colour',
+    [aPage(HOME, { intent: 'HOME', pageStyle: { backgroundColor: '#111' } as never }), aPage('Films')],
+    'page Films',
+  ],
+  ['adds a tab and moves others', [aPage('New'), aPage('Films'), aPage(HOME)], 'page Films'],
+  ['puts another page into the tab', [aPage(HOME), aPage('Films', { id: 'other' })], 'page Films'],
+  [
+    'puts the catch-up channels into the tab',
+    [aPage(HOME), aPage('Films', { modules: [channelList('1')] })],
+    'collection Films',
+  ],
+  ['removes the tab', [aPage(HOME)], `page ${HOME}`],
+])('an open screen stays while the operator %s, and the way back leads to the new page', async (_, pages, expected) => {
+  jest.useFakeTimers();
+  const { dispatch } = showTabs([aPage(HOME), aPage('Films'), aPage('Crime')]);
+  pressTab('Films');
+  act(() => navigationRef.dispatch(StackActions.push('Crime', { moduleConfig: aPage('Crime') })));
+  const opened = screen.getByText('page Crime');
+  await dispatch(aConfiguration(pages));
+  expect(screen.getByText('page Crime')).toBe(opened);
+
+  act(() => navigationRef.goBack());
+  screen.getByText(expected);
+  expect(screen.getAllByRole('tab')).toHaveLength(pages.length);
+  if (shownPage()) expect(pages.map(({ id }) => id)).toContain(shownPage());
+  jest.useRealTimers();
+});
+
+test('the list of catch-up channels follows the operator’s edits', async () => {
+  const { dispatch } = showTabs([aPage('Catch-up', { modules: [channelList('1')] })]);
+  await dispatch(aConfiguration([aPage('Catch-up', { modules: [channelList('2')] })]));
+  expect(getCurrentRoute()?.params).toMatchObject({ collection: { id: '2' } });
 });
 
 test('a tab shows its new icon as soon as a newer configuration gives it another one', async () => {
@@ -185,14 +232,7 @@ test('the tab bar is hidden while the player is open', async () => {
 });
 
 test('a page that starts with the catch-up channels opens as a list of them', () => {
-  const channels = {
-    id: '1',
-    module: 'COLLECTION',
-    type: 'LANDSCAPE_M',
-    datasource: { request: { method: 'channelswithcatchup' } },
-    style: { stripe: { width: 1 } },
-  } as unknown as AppModuleConfig;
-  showTabs([aPage('Catch-up', { modules: [channels] })]);
+  showTabs([aPage('Catch-up', { modules: [channelList('1')] })]);
   expect(screen.getByText('collection Catch-up')).toBeOnTheScreen();
   expect(getCurrentRoute()).toMatchObject({
     name: SCREEN.CATCHUP_PAGE,

@@ -1,6 +1,6 @@
 import { type BottomTabBarProps, createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { useRoute } from '@react-navigation/native';
-import { useCallback, useMemo } from 'react';
+import { useNavigationState, useRoute } from '@react-navigation/native';
+import { useCallback, useMemo, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { LoadFailure } from 'src/components/loading/LoadFailure';
 import { DEFAULT_PAGE_STYLING } from 'src/config/pageStyling';
@@ -18,6 +18,7 @@ import {
 import { selectIfPlayerModalVisible } from 'src/store/player/selectors';
 import { selectIfUserIsGuest, selectLanguage } from 'src/store/user/selectors';
 import { createGenericMenuItemStack } from '../stacks/createGenericMenuItemStack';
+import { firstScreenKey } from '../stacks/firstScreen';
 import { TabBar } from './TabBar';
 import type { TabNavigation } from './Tabs';
 
@@ -60,29 +61,55 @@ function NoTabs() {
   return <LoadFailure onRetry={() => redirectTo(SCREEN.SPLASH_ANIMATION_SCREEN)} fillsPage />;
 }
 
-/**
- * Memoized, because `createGenericMenuItemStack` returns a new component each time. React would mount it as a new tab,
- * without the screens that the user has opened.
- */
 function useTabs() {
-  const entries = useSelector(selectMainMenuPagesConfig);
+  const entries = useMenuEntries();
   const subPagesConfigs = useSelector(selectSubPagesConfigs);
   const backgroundColor = useHeaderColor();
+  return useMemo(
+    () =>
+      entries.map(({ tab, config, name }) => ({
+        name,
+        // A newer configuration can put another page into a tab and keep the tab's name. With a new key, React
+        // Navigation closes the old page and opens the new one.
+        navigationKey: firstScreenKey(config),
+        initialParams: tab,
+        // Not `component`: React would mount a new component as a new tab. Each edit of a page would then close all that
+        // is open in the tabs, even a film.
+        children: createGenericMenuItemStack({
+          config,
+          subPagesConfigs,
+          backgroundColor,
+          isSportsPage: tab.title === MODULE_MAIN_MENU_SPORT,
+        }),
+      })),
+    [entries, subPagesConfigs, backgroundColor],
+  );
+}
+
+/**
+ * The entries of the main menu. While something is open above a tab's first page, a newer menu only adds its new tabs.
+ * If it also removed or moved the open tab, or gave it another page, the film that the viewer is watching would end. The
+ * rest follows when the viewer is back on the first page.
+ */
+function useMenuEntries() {
+  const entries = useSelector(selectMainMenuPagesConfig);
+  const isInUse = useIsScreenOpenInTab();
+  const [earlier, setEarlier] = useState(entries);
+  if (!isInUse && earlier !== entries) setEarlier(entries);
   return useMemo(() => {
-    return entries.map(({ tab, config, name }) => ({
-      name,
-      // A newer configuration can put another page into a tab and keep the tab's name. With a new key, React Navigation
-      // closes the old page and opens the new one.
-      navigationKey: config.id,
-      initialParams: tab,
-      component: createGenericMenuItemStack({
-        config,
-        subPagesConfigs,
-        backgroundColor,
-        isSportsPage: tab.title === MODULE_MAIN_MENU_SPORT,
-      }),
-    }));
-  }, [entries, subPagesConfigs, backgroundColor]);
+    if (!isInUse) return entries;
+    const added = entries.filter(({ name }) => !earlier.some((entry) => entry.name === name));
+    return added.length > 0 ? [...earlier, ...added] : earlier;
+  }, [entries, earlier, isInUse]);
+}
+
+/** Whether the viewer has opened something above the first page of the current tab. */
+function useIsScreenOpenInTab(): boolean {
+  const { key } = useRoute();
+  return useNavigationState(({ routes }) => {
+    const tabs = routes.find((route) => route.key === key)?.state;
+    return !!tabs?.routes[tabs.index ?? 0]?.state?.index;
+  });
 }
 
 function useHeaderColor(): string | undefined {
