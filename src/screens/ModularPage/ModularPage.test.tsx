@@ -5,6 +5,7 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { showComponent } from 'src/components/testing/showComponent';
 import * as reachability from 'src/platform/reachability';
+import { getConfigSuccess } from 'src/store/config/actions';
 import { delayedResponse, startStore } from 'src/store/testing/startStore';
 import { ModularPage } from './ModularPage';
 
@@ -24,18 +25,31 @@ function RootPage({ moduleConfig }: { moduleConfig: object }) {
   );
 }
 
+const moduleOf = (type: string) => ({ id: type, module: 'STRIPE', type, items: [] });
+
+const showPage = (type: string) =>
+  showComponent(
+    <SafeAreaInsetsContext value={{ top: STATUS_BAR, bottom: 0, left: 0, right: 0 }}>
+      <RootPage moduleConfig={{ id: 'home', title: 'Home', modules: [moduleOf(type)] }} />
+    </SafeAreaInsetsContext>,
+  );
+
+const topOfPage = () =>
+  StyleSheet.flatten(screen.UNSAFE_getAllByType(ScrollView)[0]?.props.contentContainerStyle).paddingTop;
+
 test.each([
   ['gallery, which leaves room for the header,', 'GALLERY', STATUS_BAR],
   ['first row', 'PORTRAIT', STATUS_BAR + HEADER_BAR],
 ])("a tab's %s starts below a phone's status bar", (_first, type, top) => {
-  const modules = [{ id: 'first', module: 'STRIPE', type, items: [] }];
-  showComponent(
-    <SafeAreaInsetsContext value={{ top: STATUS_BAR, bottom: 0, left: 0, right: 0 }}>
-      <RootPage moduleConfig={{ id: 'home', title: 'Home', modules }} />
-    </SafeAreaInsetsContext>,
-  );
-  const page = screen.UNSAFE_getAllByType(ScrollView)[0];
-  expect(StyleSheet.flatten(page?.props.contentContainerStyle)).toMatchObject({ paddingTop: top });
+  showPage(type);
+  expect(topOfPage()).toBe(top);
+});
+
+test('when the operator removes the gallery of an open page, its first row doesn’t slip below the header', async () => {
+  const { dispatch } = showPage('GALLERY');
+  const page = { id: 'home', title: 'Home', modules: [moduleOf('PORTRAIT')] };
+  await dispatch(getConfigSuccess({ layout_config: {}, content_config: { configs: [page] } } as never));
+  expect(topOfPage()).toBe(STATUS_BAR + HEADER_BAR);
 });
 
 test('a page of favourites without any content says so', () => {

@@ -45,7 +45,9 @@ function Page({ navigation, route: { params } }: ScreenProps<SCREEN.PAGE>) {
   usePlaySavedItem(play);
   useHomeScreenTiming(title);
 
-  const [hasGallery, setHasGallery] = useState(modules.some(isGallery));
+  const [mayHaveGallery, setHasGallery] = useState(true);
+  // The operator can remove the gallery while the page is open.
+  const hasGallery = mayHaveGallery && modules.some(isGallery);
   const { list, onScroll } = usePageScroll({ modules, pageStyle, isRoot, hasGallery, params });
   const headerHeight = useHeaderHeight();
   const { top: statusBarHeight } = useSafeAreaInsets();
