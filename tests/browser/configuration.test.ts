@@ -94,6 +94,11 @@ const inUse: Record<string, (page: ClientPage) => Promise<Locator>> = {
     await card(row, 0).waitFor();
     return row;
   },
+  async 'a dialog of the settings'(page) {
+    await page.getByTestId('header_account_menu_icon').click();
+    await page.getByText('Logg ut', { exact: true }).click();
+    return page.getByText('Vil du logge ut?');
+  },
 };
 
 for (const [name, open] of Object.entries(inUse)) {

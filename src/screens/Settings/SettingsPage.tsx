@@ -27,8 +27,12 @@ export const SettingsPage = withErrorBoundary(function SettingsPage({ navigation
   const [Dialog, setDialog] = useState<MenuDialog>();
   const isConfigPending = useSelector(selectIfConfigRequestPending);
   const isWaitingForConsents = useConsents();
+  // Each renewal of the session also loads the configuration. An open menu doesn't wait for it again, because it would
+  // scroll to its top, and its dialog would close.
+  const [isOpen, setIsOpen] = useState(!isConfigPending);
+  if (!isOpen && !isConfigPending) setIsOpen(true);
 
-  if (isConfigPending || isWaitingForConsents) return <SettingsWait />;
+  if (!isOpen || isWaitingForConsents) return <SettingsWait />;
   return (
     <SettingsScrollPage dialogs={Dialog && <Dialog navigation={navigation} onClose={() => setDialog(undefined)} />}>
       <Menu navigation={navigation} openDialog={(dialog) => setDialog(() => dialog)} />
