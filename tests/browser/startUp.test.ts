@@ -46,6 +46,27 @@ test('a start with an expired token renews it once and opens the tabs', async ()
   assert.equal((await client.requests('/v1/authentication/login')).length, 1);
 });
 
+test('with a changed subscription, a start opens the tabs whenever the viewer leaves and returns during it', async () => {
+  const page = await client.openSignedIn();
+  const services = [
+    'user/consent',
+    'user/profiles',
+    'user/profiles/solveig1/active',
+    'channels',
+    'medialist/SPOTLIGHT',
+  ];
+  for (const [index, service] of services.entries()) {
+    await client.control('POST', 'switches', { largeSubscription: index % 2 === 0 });
+    await client.control('POST', 'faults', { path: `/v1/${service}`, delayMs: 1000 });
+    const isReached = page.waitForRequest((request) => new URL(request.url()).pathname === `/v1/${service}`);
+    await page.reload();
+    await isReached;
+    await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+    await isInTabs(page);
+    await endFaults();
+  }
+});
+
 test('if the profiles fail to load, the tabs open without one, and the user has to choose after the outage', async () => {
   const page = await client.open();
   await fail('/v1/user/profiles');

@@ -278,11 +278,10 @@ describe('loading the configuration', () => {
     expect(operator.requestedPaths().filter((path) => path === CONFIGURATION)).toHaveLength(1);
   });
 
-  test('calls back only for the latest of two requests', async () => {
-    const first = jest.fn();
-    store.dispatch(actions.getConfig({ isGuest: false, applyNewConditions: false }, { onSuccess: first }));
-    await load({ isGuest: true });
-    expect(first).not.toHaveBeenCalled();
+  test('calls back even if a newer request replaces this one', async () => {
+    const loading = load();
+    store.dispatch(actions.getConfig({ isGuest: false, applyNewConditions: true }));
+    expect(await loading).toMatchObject({ loaded: { content_config: config().content } });
   });
 });
 

@@ -43,7 +43,7 @@ export async function loadSegments(state: StoreState, isGuest: boolean): Promise
   const showFor = (segments?: Segments) => {
     const isSame = !segments || keepUnchanged(shownFor, segments) === shownFor;
     if (isSame || getSession().getViewer() !== viewer) return;
-    // A second load would cancel the one that is running, whose callbacks would then never be called.
+    // A second load would cancel the one that is running, which may bring a newer configuration.
     if (selectIfConfigRequestPending(store.getState())) retryLater('segments', () => showFor(segments));
     else store.dispatch(getConfig({ isGuest, applyNewConditions: true }));
   };

@@ -1,4 +1,5 @@
 import { takeLatest } from 'redux-saga/effects';
+import { takeLatestForAllCallers } from '../core/takeLatestForViewer';
 import * as type from './actions';
 import { onGetConfig } from './flows/onGetConfig';
 import { onGetLanguages } from './flows/onGetLanguages';
@@ -7,7 +8,7 @@ import { onPreloadConfig } from './flows/onPreloadConfig';
 import { onValidateDevMode } from './flows/onValidateDevMode';
 
 export const configWatchers = [
-  () => takeLatest(type.GET_CONFIG, onGetConfig),
+  () => takeLatestForAllCallers(type.GET_CONFIG, onGetConfig),
   () => takeLatest(type.PRELOAD_CONFIG, onPreloadConfig),
   () => takeLatest(type.GET_LANGUAGES, onGetLanguages),
   () => takeLatest(type.VALIDATE_DEV_MODE, onValidateDevMode),

@@ -1,5 +1,5 @@
-import { takeLatest } from 'redux-saga/effects';
+import { takeLatestForViewer } from '../core/takeLatestForViewer';
 import { GET_FULL_DAY_PROGRAMS } from './actions';
 import { onGetFullDayPrograms } from './flows/onGetFullDayPrograms';
 
-export const fullDayProgramsWatchers = [() => takeLatest(GET_FULL_DAY_PROGRAMS, onGetFullDayPrograms)];
+export const fullDayProgramsWatchers = [() => takeLatestForViewer(GET_FULL_DAY_PROGRAMS, onGetFullDayPrograms)];

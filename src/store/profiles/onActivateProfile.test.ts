@@ -86,6 +86,20 @@ test('a second activation replaces one that is still waiting', async () => {
   expect([first.mock.calls.length, second.mock.calls.length]).toEqual([0, 1]);
 });
 
+test('a sign-out ends an activation, which would otherwise open the tabs for nobody', async () => {
+  const slow = delayedResponse();
+  const { dispatch, state, sent } = start(() => slow.response);
+  const onSuccess = jest.fn();
+  dispatch(actions.handleActivateProfile(aProfile({ appLanguage: 'fi' }), { onSuccess }));
+  await settle();
+  dispatch(logoutSuccess());
+  const before = [state(), sent.length];
+  slow.arrive({ body: { items: [] } });
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(onSuccess).not.toHaveBeenCalled();
+  expect([state(), sent.length]).toEqual(before);
+});
+
 test('turning remember-me off forgets the profile, turning it on keeps it, and a logout resets all', () => {
   const { dispatch, state } = start();
   const initial = state().profiles;

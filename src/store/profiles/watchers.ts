@@ -1,5 +1,5 @@
-import { takeLatest } from 'redux-saga/effects';
+import { takeLatestForViewer } from '../core/takeLatestForViewer';
 import { HANDLE_ACTIVATE_PROFILE } from './actions';
 import { onActivateProfile } from './flows/onActivateProfile';
 
-export const activateProfileWatchers = [() => takeLatest(HANDLE_ACTIVATE_PROFILE, onActivateProfile)];
+export const activateProfileWatchers = [() => takeLatestForViewer(HANDLE_ACTIVATE_PROFILE, onActivateProfile)];

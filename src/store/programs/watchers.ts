@@ -1,5 +1,5 @@
-import { takeLatest } from 'redux-saga/effects';
+import { takeLatestForViewer } from '../core/takeLatestForViewer';
 import { GET_PROGRAMS } from './actions';
 import { onGetPrograms } from './flows/onGetPrograms';
 
-export const programsWatchers = [() => takeLatest(GET_PROGRAMS, onGetPrograms)];
+export const programsWatchers = [() => takeLatestForViewer(GET_PROGRAMS, onGetPrograms)];

@@ -60,7 +60,10 @@ export const getContentProvidersFailure = (error: unknown) => ({
 });
 
 /** `onDone` is called when the purchases have loaded or failed to load. */
-export const getPurchasedContent = (meta: { onDone?: () => void } = {}) => ({ type: GET_PURCHASED_CONTENT, meta });
+export const getPurchasedContent = ({ onDone }: { onDone?: () => void } = {}) => ({
+  type: GET_PURCHASED_CONTENT,
+  meta: { onSuccess: onDone, onFailure: onDone },
+});
 export const requestPurchasedContent = () => ({ type: GET_PURCHASED_CONTENT_REQUEST });
 export const getPurchasedContentsSuccess = (data: { activeTvods: ActiveTvod[] }) => ({
   type: GET_PURCHASED_CONTENT_SUCCESS,

@@ -146,17 +146,37 @@ describe('the channel list', () => {
     expect(selectors.selectChannelStripeRequestSuccess(state()).finished).toBe(true);
   });
 
-  test('is the one of the newer request if two overlap', async () => {
-    const slow = delayedResponse();
-    const responses: (FakeResponse | Promise<FakeResponse>)[] = [slow.response, aChannelList('new')];
+  test('is the one of the newest request if several overlap, and each caller is called once, after that', async () => {
+    const slow = [delayedResponse(), delayedResponse(), delayedResponse()];
+    const responses = slow.map(({ response }) => response);
     const { dispatch, state } = startStore(routes, { '/channels': () => responses.shift() ?? {} });
-    const onSuccess = jest.fn();
-    dispatch(actions.getChannelsStripe(channelSource, { onSuccess }), actions.getChannelsStripe(channelSource));
+    const found: string[][] = [];
+    const onSuccess = () => found.push(selectors.selectChannelIds(state()));
+    for (const meta of [{ onSuccess }, {}, { onSuccess }]) dispatch(actions.getChannelsStripe(channelSource, meta));
+    slow[0]?.arrive(aChannelList('old'));
+    slow[1]?.arrive(aChannelList('newer'));
     await settle();
-    slow.arrive(aChannelList('old'));
+    expect(found).toEqual([]);
+    slow[2]?.arrive(aChannelList('newest'));
     await settle();
-    expect(selectors.selectChannelIds(state())).toEqual(['new']);
-    expect(onSuccess).not.toHaveBeenCalled();
+    expect(found).toEqual([['newest'], ['newest']]);
+    dispatch(actions.getChannelsStripe(channelSource));
+    await settle();
+    expect(found).toHaveLength(2);
+  });
+
+  test('is not loaded any more after a sign-out, and those who wait for it don’t wait for the next user', async () => {
+    const slow = delayedResponse();
+    const { dispatch, state, sent } = startStore(routes, { '/channels': () => slow.response });
+    const [onSuccess, onFailure] = [jest.fn(), jest.fn()];
+    dispatch(actions.getChannelsStripe(channelSource, { onSuccess, onFailure }));
+    dispatch(actions.getChannelsStripe(channelSource), logoutSuccess());
+    expect(onFailure).toHaveBeenCalledTimes(1);
+    slow.arrive({ status: 503 });
+    await jest.advanceTimersByTimeAsync(120_000);
+    expect(sent).toHaveLength(2);
+    expect(selectors.selectChannelStripeRequest(state()).status).toBe(RequestStatus.IDLE);
+    expect([onSuccess.mock.calls.length, onFailure.mock.calls.length]).toEqual([0, 1]);
   });
 });
 

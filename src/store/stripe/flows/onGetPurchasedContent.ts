@@ -1,6 +1,5 @@
 import { call, put, select } from 'redux-saga/effects';
 import { type Entitlements, getEntitlementsRequest, readEntitlements } from 'src/services/data-manager/purchases';
-import { getSession } from 'src/services/http/session';
 import { noteRequest } from 'src/services/refresh/requestTimes';
 import { getCachedResponse } from 'src/services/responseCache/responseCache';
 import { retryLater } from 'src/services/responseCache/retryLater';
@@ -24,8 +23,7 @@ import {
 import { CHANNEL_LIST } from '../channelList';
 import { selectPurchasedContent } from '../selectors';
 
-export function* onGetPurchasedContent() {
-  const viewer = getSession().getViewer();
+export function* onGetPurchasedContent({ meta }: ReturnType<typeof getPurchasedContent>) {
   const accessToken: string = yield select(selectAccessToken);
   try {
     yield put(requestPurchasedContent());
@@ -38,16 +36,18 @@ export function* onGetPurchasedContent() {
     const url: string = yield select(selectUserEntitlementsUrl);
     const request = { url, accessToken, entitlementTag, language, country };
     const data: Entitlements = yield call(getEntitlementsRequest, request);
-    if (getSession().getViewer() !== viewer) throw new Error('These are the purchases of the last user.');
     yield put(getPurchasedContentsSuccess(data));
-    if (!data.entitlementTag) return;
-    // The user may be entitled to other content now, after a purchase or with another subscription. All later requests
-    // send the new tag.
-    yield put(setEntitlementTag(data.entitlementTag));
-    if (data.entitlementTag !== entitlementTag) yield put(getChannelsStripe(CHANNEL_LIST));
+    if (data.entitlementTag) {
+      // The user may be entitled to other content now, after a purchase or with another subscription. All later requests
+      // send the new tag.
+      yield put(setEntitlementTag(data.entitlementTag));
+      if (data.entitlementTag !== entitlementTag) yield put(getChannelsStripe(CHANNEL_LIST));
+    }
+    meta.onSuccess?.();
   } catch (error) {
     yield put(getPurchasedContentFailure(error));
     if (accessToken) retryLater('purchases', () => store.dispatch(getPurchasedContent()));
+    meta.onFailure?.();
   }
 }
 
