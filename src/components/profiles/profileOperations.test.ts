@@ -204,6 +204,17 @@ test('profiles that arrive after a sign-out are not stored', async () => {
   expect(profiles().profiles).toBeUndefined();
 });
 
+test('a profile doesn’t become active after a sign-out', async () => {
+  const late = delayedResponse();
+  const { activateProfile, profiles, sent } = open({ '/profiles/kid/active': () => late.response });
+  const activation = activateProfile(kid, ACTIVATION_TYPE.USER_SELECTION);
+  store.dispatch(logoutSuccess());
+  late.arrive({ body: {} });
+  await activation;
+  expect(profiles().activeProfile).toBeUndefined();
+  expect(sent).toHaveLength(1);
+});
+
 test('a created profile is found in the new list, and the form closes', async () => {
   const { addProfile, sent, track } = open();
   await addProfile({ name: 'Kim', kids: true }, 'visit-1');

@@ -139,6 +139,8 @@ export function createProfileOperations({ store, track, report }: Dependencies) 
     try {
       const reported = reportActiveProfile(store, profile.id);
       await withTimeout(reported);
+      // The user may have been signed out in the meantime. Without a user, no profile can be active.
+      if (!selectAccessToken(store.getState())) return;
       reported.catch(() => store.dispatch(setProfileDeletedError(true)));
       track(
         SWRVE_PROFILE_ACTIVATED,
