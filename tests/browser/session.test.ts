@@ -159,6 +159,20 @@ test('the user stays signed in after a start during which the sign-on service fa
   await isInTabs(page);
 });
 
+test('a user whose account was closed gets back to the welcome screen', async () => {
+  const page = await openSignedIn();
+  await client.control('POST', 'faults', { path: LOGIN, status: 404, body: { errorCode: 1400, httpCode: 404 } });
+  await expireTokens();
+  await page.reload();
+  const dialog = page.getByRole('alertdialog');
+  await dialog.getByText(/AA08 \(404- 1400\)/).waitFor();
+  await dialog.getByText('OK', { exact: true }).click();
+  await page.getByTestId('welcome_screen_login_button').first().waitFor();
+  await page.reload();
+  await page.getByTestId('welcome_screen_login_button').first().waitFor();
+  assert.equal(await dialog.count(), 0);
+});
+
 test('a logout opens the welcome screen and deletes the user’s data', async () => {
   const page = await openSignedIn();
   await page.getByTestId('header_account_menu_icon').click();

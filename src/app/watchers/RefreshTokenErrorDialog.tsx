@@ -27,12 +27,20 @@ const RETRY_DELAY_MS = TimeUnit.SECONDS.toMillis(1);
  */
 const statusOf = ({ response }: ApiError) => response?.data?.httpCode || response?.status;
 
+/** A request that took too long, and too many requests. The same request may succeed later. */
+const TEMPORARY_STATUSES = [408, 429];
+
 /**
  * Whether the back end refuses to renew the session. A proxy, for example an overloaded one, may send the same statuses
- * itself, but with a web page. That doesn't mean that the session has ended.
+ * itself, but with a web page. That doesn't mean that the session has ended. Any other refusal, such as 404, only counts
+ * with a code of the back end. It then means, for example, that the account has been closed.
  */
-const isSessionRefused = (error: ApiError) =>
-  [400, 401, 403].includes(statusOf(error) ?? 0) && !error.response?.headers['content-type']?.includes('html');
+function isSessionRefused(error: ApiError): boolean {
+  const status = statusOf(error) ?? 0;
+  if ([400, 401, 403].includes(status)) return !error.response?.headers['content-type']?.includes('html');
+  const isRefusal = status >= 400 && status < 500 && !TEMPORARY_STATUSES.includes(status);
+  return isRefusal && !!error.response?.data?.errorCode;
+}
 
 /**
  * Tells the user that the back end refuses to renew the session, then signs out. After any other failure the user stays

@@ -101,6 +101,7 @@ describe('a failed refresh', () => {
   test.each([
     ['401', failure(401, { errorCode: 1100, message: 'Session is over' }), 'AA04 (401- 1100)'],
     ['400', failure(400), 'AA03 (400)'],
+    ['404 of a closed account', failure(404, { errorCode: 1400 }), 'AA08 (404- 1400)'],
     ['500 around the back end’s own 401', failure(500, { httpCode: 401, errorCode: 1100 }), 'AA04 (401- 1100)'],
   ])('because of a refusal (%s) is reported in the user’s language, and ends the session', (_, refusal, code) => {
     const { dispatch, last } = start(<RefreshTokenErrorDialog />, actions.loginSsoSuccess(aSession));
@@ -114,6 +115,7 @@ describe('a failed refresh', () => {
 
   test.each([
     ['an unknown address', () => failure(404)],
+    ['too many requests', () => failure(429, { errorCode: 1000 })],
     ['a proxy’s own page', () => failure(403, undefined, { 'content-type': 'text/html; charset=utf-8' })],
     ['the back end’s own 503 in a refusal', () => failure(400, { httpCode: 503 })],
   ])('because of %s doesn’t interrupt a film or end the session', (_, outage) => {
