@@ -24,8 +24,10 @@ export function requireQuery(request: DemoRequest, rules: Record<string, Rule>) 
 
 /** Checks the values of the parameters in `rules`. The request may leave out any of them. */
 export function checkQuery(request: DemoRequest, rules: Record<string, Rule>) {
+  const { withoutEntitlementTag } = request.operator.switches;
   for (const [name, rule] of Object.entries(rules)) {
     const value = request.query[name];
+    if (name === 'entitlementTag' && withoutEntitlementTag) continue;
     if (value !== undefined && !fits(rule, value)) {
       throw new HttpError(400, `Query parameter "${name}" is "${value}" but must ${describe(rule)}`);
     }

@@ -24,6 +24,7 @@ export const defaultSwitches: Switches = {
   withoutHomePage: false,
   manyChannels: false,
   largeSubscription: false,
+  withoutEntitlementTag: false,
   partnersActivated: false,
 };
 

@@ -7,8 +7,10 @@ const LARGE = 'demo-large';
 const EXTRA_CHANNELS = 4;
 
 /** The entitlement tag stands for the customer's subscription. The client sends it with each request for content. */
-export const entitlementTagOf = ({ country }: Account, { switches }: Operator): string =>
-  `${switches.largeSubscription ? LARGE : 'demo-full'}-${country}`;
+export function entitlementTagOf({ country }: Account, { switches }: Operator): string {
+  if (switches.withoutEntitlementTag) return '';
+  return `${switches.largeSubscription ? LARGE : 'demo-full'}-${country}`;
+}
 
 /** The channels of the subscription that a request is for. */
 export function lineupOf({ query, operator }: DemoRequest): Channel[] {

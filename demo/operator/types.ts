@@ -71,6 +71,7 @@ export interface Switches {
   withoutHomePage: boolean;
   manyChannels: boolean;
   largeSubscription: boolean;
+  withoutEntitlementTag: boolean;
   partnersActivated: boolean;
 }
 

@@ -20,6 +20,10 @@ async function scrollTo(page: ClientPage, wanted: Locator) {
 const enter = {
   guest: (page: ClientPage) => page.getByText('Enter as guest').click(),
   subscriber: (page: ClientPage) => signIn(page, 'solveig'),
+  'subscriber without an entitlement tag': async (page: ClientPage) => {
+    await client.control('POST', 'switches', { withoutEntitlementTag: true });
+    await signIn(page, 'solveig');
+  },
 };
 
 for (const [viewer, goIn] of Object.entries(enter)) {

@@ -139,7 +139,7 @@ export function createCasting({ newRelicBase, onError }: CastingPorts) {
       profile: selectActiveProfile(state),
     });
     // There is no `source` for a programme from the guide, because the programme already contains all details.
-    return source && entitlementTag ? loadDetails(item, source, entitlementTag, isForCast) : item;
+    return source ? loadDetails(item, source, entitlementTag, isForCast) : item;
   }
 
   function getOnDemandUrl(details: ContentMetadata, channel: ChannelMetadata | undefined) {

@@ -16,10 +16,10 @@ import { useRowRequest } from './useRowRequest';
 jest.mock('src/services/data-manager/details');
 const requestDetails = jest.mocked(getDetailsData);
 
-function withStore(entitlementTag = 'tag', geoblocked = false) {
+function withStore({ entitlementTag = 'tag', geoblocked = false, hasSession = true } = {}) {
   const channels = { items: [{ id: 'c1', title: 'One' }] };
   const state = {
-    user: { entitlementTag, language: 'no', data: { countryCode: 'no', geoblocked } },
+    user: { entitlementTag, language: 'no', data: hasSession ? { countryCode: 'no', geoblocked } : null },
     profiles: { activeProfile: { id: 'p', name: 'P', parentalLevel: 12, kids: true } },
     stripe: { channel: { channels }, newPurchases: [{ assetId: 'paid' }] },
   };
@@ -31,8 +31,8 @@ function withStore(entitlementTag = 'tag', geoblocked = false) {
 
 beforeEach(() => requestDetails.mockReset());
 
-async function detailsFor(item: ContentMetadata, entitlementTag?: string) {
-  const { result } = renderHook(() => useDetailPageDataManager(), withStore(entitlementTag));
+async function detailsFor(item: ContentMetadata, viewer?: Parameters<typeof withStore>[0]) {
+  const { result } = renderHook(() => useDetailPageDataManager(), withStore(viewer));
   const details = await act(() => result.current.getDetailsData({ item }));
   return { details, hook: result.current };
 }
@@ -53,8 +53,11 @@ test.each([
 
 test('no request is sent for a kind without details, or without a session', async () => {
   expect((await detailsFor({ type: 'movie', id: 'm' })).details).toBeUndefined();
-  expect((await detailsFor({ type: 'series', series_id: 's' }, '')).details).toBeUndefined();
+  const series = { type: 'series', series_id: 's' };
+  expect((await detailsFor(series, { hasSession: false })).details).toBeUndefined();
   expect(requestDetails).not.toHaveBeenCalled();
+  await detailsFor(series, { entitlementTag: '' });
+  expect(requestDetails).toHaveBeenCalledTimes(1);
 });
 
 test('an episode is found by its id, by its numbers or as the first one, and gets the title of its series', async () => {
@@ -102,7 +105,7 @@ test('a late response to an earlier request doesn’t replace the newer one', as
 });
 
 async function openCastOf(mediaInfo: object | null, isAbroad = false) {
-  const { wrapper, dispatch } = withStore(undefined, isAbroad);
+  const { wrapper, dispatch } = withStore({ geoblocked: isAbroad });
   const setIsModalVisible = jest.fn();
   const client = { getMediaStatus: async () => ({ mediaInfo }) as never };
   const { result } = renderHook(() => useMultisender({ client, setIsModalVisible }), { wrapper });

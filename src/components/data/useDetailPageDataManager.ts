@@ -4,7 +4,12 @@ import { hasSource } from 'src/components/playback/playOffers';
 import { isSeries } from 'src/services/content/typeGuards';
 import type { ContentMetadata } from 'src/services/content/types';
 import { selectActiveProfile } from 'src/store/profiles/selectors';
-import { selectLanguage, selectUserCountryCode, selectUserEntitlementTag } from 'src/store/user/selectors';
+import {
+  selectIfHasViewer,
+  selectLanguage,
+  selectUserCountryCode,
+  selectUserEntitlementTag,
+} from 'src/store/user/selectors';
 import { detailsRequest } from './detailsRequest';
 import { loadDetails } from './loadDetails';
 
@@ -30,6 +35,7 @@ export function useDetailPageDataManager() {
   const [data, setData] = useState<ContentMetadata>();
   const [isFetching, setIsFetching] = useState(false);
   const [error, setError] = useState<unknown>();
+  const hasViewer = useSelector(selectIfHasViewer);
   const entitlementTag = useSelector(selectUserEntitlementTag);
   const language = useSelector(selectLanguage);
   const countryCode = useSelector(selectUserCountryCode);
@@ -39,7 +45,7 @@ export function useDetailPageDataManager() {
   const getDetailsData = useCallback(
     async ({ item, castingType = false }: DetailsOf): Promise<ContentMetadata | undefined> => {
       const source = detailsRequest(item, { countryCode, language, profile });
-      if (!source || !entitlementTag) return undefined;
+      if (!source || !hasViewer) return undefined;
       const thisCall = ++latestCall.current;
       const isLatest = () => thisCall === latestCall.current;
       setIsFetching(true);
@@ -57,7 +63,7 @@ export function useDetailPageDataManager() {
         if (isLatest()) setIsFetching(false);
       }
     },
-    [countryCode, language, profile, entitlementTag],
+    [countryCode, language, profile, hasViewer, entitlementTag],
   );
 
   const clearData = useCallback(() => setData(undefined), []);

@@ -10,8 +10,8 @@ import { selectApiConfig } from 'src/store/config/selectors';
 import type { StoreState } from 'src/store/state';
 import {
   selectAccessToken,
+  selectIfHasViewer,
   selectIfUserIsGuest,
-  selectUserData,
   selectUserEntitlementTag,
 } from 'src/store/user/selectors';
 import { viewerFilters } from './viewerFilters';
@@ -41,7 +41,7 @@ export function useRowRequest({ isCollection = false } = {}) {
     async ({ datasource, searchTerm, template, offset = 0, limit = 0 }: RowRequest): Promise<StripeData | null> => {
       // After a logout, the closing page may still request its rows. There is no viewer then, and the back end would
       // refuse the request.
-      if (!guestMode && !selectUserData(store.getState())) return null;
+      if (!selectIfHasViewer(store.getState())) return null;
       const method = datasource.request?.method;
       const includesLte = isCollection || method === DATASOURCE_REQUEST_METHODS_3.MEDIALIST;
       const response = await getStripeData({

@@ -125,7 +125,7 @@ test('a link opens a page only for a guest or a user, whatever an earlier sessio
   follow(logoutSuccess(), setEntitlementTag('guest'));
   follow(logoutRequest());
   expect(opened).not.toHaveBeenCalled();
-  follow(logoutSuccess(), loginAsGuestSuccess(true, 'guest'));
+  follow(logoutSuccess(), loginAsGuestSuccess(true));
   expect(opened).toHaveBeenCalledTimes(1);
 });
 

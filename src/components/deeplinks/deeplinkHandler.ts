@@ -29,10 +29,9 @@ import { logout, type ResettableNavigation, setInitialDeeplinkHandled } from 'sr
 import {
   selectDeeplinkHandled,
   selectIfGeoblocked,
+  selectIfHasViewer,
   selectIfLogoutRequestPending,
   selectIfUserIsGuest,
-  selectUserData,
-  selectUserEntitlementTag,
 } from 'src/store/user/selectors';
 import {
   type DeeplinkCommand,
@@ -94,7 +93,6 @@ export function createDeeplinkHandler({ navigation, getDetails, getChannels, tab
       tab,
       isGuest: selectIfUserIsGuest(state),
       isGeoblocked: selectIfGeoblocked(state),
-      entitlementTag: selectUserEntitlementTag(state),
       hasActiveProfile: !!selectActiveProfile(state)?.id,
       isChoosingProfile: isScreenOpen(SCREEN.PROFILE_SELECT),
       profileCount: selectProfiles(state)?.length ?? 0,
@@ -241,11 +239,9 @@ function createPresenceCheck(): () => boolean {
 
 /**
  * Whether somebody is signed in or uses the client as a guest. If not, links are ignored. During a logout, the user's
- * data are still in the store, so a pending logout counts as signed out. The entitlement tag isn't checked, because it
- * remains in the store after a guest's session.
+ * data are still in the store, so a pending logout counts as signed out.
  */
-const hasUser = (state: StoreState) =>
-  !selectIfLogoutRequestPending(state) && (selectIfUserIsGuest(state) || !!selectUserData(state));
+const hasUser = (state: StoreState) => !selectIfLogoutRequestPending(state) && selectIfHasViewer(state);
 
 const isLogout = (link: string) => link.includes(DEEPLINKS_ACTIONS.ACTION_LOGOUT);
 

@@ -8,7 +8,6 @@ const HOME = 'MODULE_MAIN_MENU_HOME';
 const aContext = (changes: Partial<DeeplinkContext> = {}): DeeplinkContext => ({
   isGuest: false,
   isGeoblocked: false,
-  entitlementTag: 'tag',
   hasActiveProfile: true,
   isChoosingProfile: false,
   profileCount: 2,
@@ -101,7 +100,6 @@ test.each([
   expect(follow(url)).toEqual([{ do: lookUp, link: parseDeeplink(url) }]);
   expect(follow(url, { isGuest: true })).toEqual([logIn]);
   expect(follow(url, { isWelcomeMode: true })).toEqual([]);
-  expect(follow(url, { entitlementTag: '' })).toEqual([]);
 });
 
 test('abroad, a link can show details, and a play link opens the dialog that says why nothing plays', () => {
@@ -115,7 +113,7 @@ test('a start opens the tabs even if its link is invalid, or else the profile se
   const url = 'tavorin://surprise';
   expect(enterByDeeplink(null, launch, aContext())).toEqual([toTabs]);
   expect(enterByDeeplink(url, launch, aContext())).toEqual([toTabs]);
-  expect(enterByDeeplink(url, launch, aContext({ isGuest: true, entitlementTag: '' }))).toEqual([toTabs]);
+  expect(enterByDeeplink(url, launch, aContext({ isGuest: true }))).toEqual([toTabs]);
   const unchosen = aContext({ hasActiveProfile: false });
   expect(enterByDeeplink(url, launch, unchosen)).toEqual([
     { do: 'resetTo', route: 'PROFILE_SELECT', params: { deeplink: url } },

@@ -31,8 +31,6 @@ export interface DeeplinkContext {
   isGuest: boolean;
   /** Whether the user is abroad. Users abroad can open every page, but can't play anything. */
   isGeoblocked: boolean;
-  /** Empty while there is no session. */
-  entitlementTag: string;
   hasActiveProfile: boolean;
   /** Whether the profile selection is open or is still activating the chosen profile. */
   isChoosingProfile: boolean;
@@ -113,7 +111,6 @@ function opensNoPage(url: string) {
 }
 
 function followDeeplink(url: string, context: DeeplinkContext): DeeplinkCommand[] {
-  if (!context.entitlementTag) return [];
   const link = parseDeeplink(url);
   // A link with the subject "live" leads to a channel, whose id is in `type` instead of `id`. So these links are
   // handled separately.

@@ -1,6 +1,6 @@
 import { selectChannelIds, selectPurchasedContent } from 'src/store/stripe/selectors';
 import { delayedResponse, type FakeResponse, startStore } from 'src/store/testing/startStore';
-import { getPartnerStatus, logoutSuccess } from 'src/store/user/actions';
+import { getPartnerStatus, logoutSuccess, setEntitlementTag } from 'src/store/user/actions';
 import { selectProviderPartners } from 'src/store/user/selectors';
 import { refreshOutdatedData } from './refreshedData';
 
@@ -44,9 +44,12 @@ test('a return loads what is the viewer’s own after a minute, and the channels
   expect(await comeBackAfter(0)).toEqual(ALL);
   expect(await comeBackAfter(MINUTE / 2)).toEqual([]);
   expect(await comeBackAfter(MINUTE)).toEqual(PERSONAL);
+  // Some users have no entitlement tag.
+  dispatch(setEntitlementTag(''));
   expect(await comeBackAfter(60 * MINUTE)).toEqual(ALL);
 
-  dispatch(logoutSuccess());
+  // The tag of a guest is still there after a restart, although nobody uses the client yet.
+  dispatch(logoutSuccess(), setEntitlementTag('guest'));
   expect(await comeBackAfter(60 * MINUTE)).toEqual([]);
 });
 

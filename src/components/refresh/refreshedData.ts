@@ -10,7 +10,7 @@ import { store } from 'src/store/core/store';
 import { getChannelsStripe, getPurchasedContent } from 'src/store/stripe/actions';
 import { CHANNEL_LIST } from 'src/store/stripe/channelList';
 import { getPartnerStatus } from 'src/store/user/actions';
-import { selectUserEntitlementTag } from 'src/store/user/selectors';
+import { selectIfHasViewer } from 'src/store/user/selectors';
 
 interface Refreshed {
   maxAgeMs: number;
@@ -44,7 +44,7 @@ const refreshedData: Readonly<Record<string, Refreshed>> = {
  */
 export async function refreshOutdatedData(): Promise<void> {
   // Before the sign-on, there is no viewer for whom anything could be loaded.
-  if (!selectUserEntitlementTag(store.getState())) return;
+  if (!selectIfHasViewer(store.getState())) return;
   const outdated = Object.entries(refreshedData).filter(([name, { maxAgeMs }]) => isOutdated(name, maxAgeMs));
   for (const [name, { load }] of outdated) {
     noteRequest(name);

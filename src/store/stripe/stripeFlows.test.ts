@@ -3,7 +3,7 @@ import { cacheResponse } from 'src/services/responseCache/responseCache';
 import { RequestStatus } from '../core/types';
 import { showPlayer } from '../player/actions';
 import { delayedResponse, type FakeResponse, type SentRequest, startStore } from '../testing/startStore';
-import { loginAsGuestSuccess, loginSuccess, logoutSuccess } from '../user/actions';
+import { loginAsGuestSuccess, loginSuccess, logoutSuccess, setEntitlementTag } from '../user/actions';
 import * as actions from './actions';
 import * as selectors from './selectors';
 
@@ -188,9 +188,13 @@ test('content providers are found by id, and not requested after a logout', asyn
   expect(selectors.selectContentProvidersById('a')(state())).toEqual({ id: 'a', name: 'A' });
   expect(selectors.selectContentProvidersById('')(state())).toBeUndefined();
 
+  dispatch(setEntitlementTag(''), actions.getContentProviders());
+  await settle();
+  expect(sent).toHaveLength(2);
+
   dispatch(logoutSuccess(), actions.getContentProviders());
   await settle();
-  expect(sent).toHaveLength(1);
+  expect(sent).toHaveLength(2);
 });
 
 test.each([

@@ -23,6 +23,11 @@ export const selectUserCountryCode = (state: StoreState) => state.user.data?.cou
 export const selectModulesCountryCode = (state: StoreState) =>
   state.user.isGuest ? defaultCountry : state.user.data?.countryCode;
 export const selectIfGeoblocked = (state: StoreState) => state.user.data?.geoblocked ?? false;
+/**
+ * Whether somebody uses the client, signed in or as a guest. False between a sign-out and the next sign-in. The
+ * entitlement tag doesn't tell that: some viewers have none, and it is still in the store after a guest's session.
+ */
+export const selectIfHasViewer = (state: StoreState) => state.user.isGuest || !!state.user.data;
 export const selectIfSignedIn = (state: StoreState) => !state.user.isGuest && !!state.user.data;
 /**
  * Whether the viewer may watch live television. False for guests, who are asked to log in, and for users abroad, who

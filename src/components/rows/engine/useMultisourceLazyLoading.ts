@@ -4,7 +4,7 @@ import type { DataSource, ModuleSource } from 'src/config/types';
 import { useStableCallback } from 'src/platform/react/useStableCallback';
 import type { ShownItem, StripeData } from 'src/services/content/types';
 import { createMachine } from 'src/services/machine/createMachine';
-import { selectUserEntitlementTag } from 'src/store/user/selectors';
+import { selectIfHasViewer } from 'src/store/user/selectors';
 import { selectRowPageSize } from './firstRequest';
 import { emptyRow, type RowCommand, type RowEvent, rowTransition } from './rowMachine';
 
@@ -41,7 +41,7 @@ export function useMultisourceLazyLoading({
   fetchEndCallback,
 }: RowOptions) {
   const pageSize = useSelector(selectRowPageSize);
-  const isSignedOn = !!useSelector(selectUserEntitlementTag);
+  const hasViewer = useSelector(selectIfHasViewer);
 
   const perform = useStableCallback(async (command: RowCommand, send: (event: RowEvent) => void) => {
     if (command.type === 'reportCount') {
@@ -67,11 +67,11 @@ export function useMultisourceLazyLoading({
   // biome-ignore lint/correctness/useExhaustiveDependencies: another function brings other items.
   useEffect(() => {
     // During a logout the pages are still mounted for a moment after the session has ended. They must not load again.
-    if (!isSignedOn) return;
+    if (!hasViewer) return;
     machine.start();
     machine.send({ type: 'started', sources, pageSize });
     return machine.stop;
-  }, [machine, isSignedOn, sources, pageSize, getData]);
+  }, [machine, hasViewer, sources, pageSize, getData]);
 
   const { items, next, phase, isMoreAwaited, totalItems } = useSyncExternalStore(machine.subscribe, machine.getState);
   return {

@@ -9,7 +9,7 @@ import { useStableCallback } from 'src/platform/react/useStableCallback';
 import { createMachine } from 'src/services/machine/createMachine';
 import { refreshTimes } from 'src/services/refresh/refreshTimes';
 import { selectApiConfig } from 'src/store/config/selectors';
-import { selectUserEntitlementTag } from 'src/store/user/selectors';
+import { selectIfHasViewer } from 'src/store/user/selectors';
 import { type CollectionEvent, collectionTransition, emptyCollection, type RequestPage } from './collectionMachine';
 import { getParamsSize } from './getParamsSize';
 
@@ -28,7 +28,7 @@ interface CollectionOptions {
 export function useCollectionDataManager({ datasource, template, searchTerm, totalItems }: CollectionOptions) {
   const getCollectionData = useRowRequest({ isCollection: true });
   const pageSize = getParamsSize({ datasource, page_size: useSelector(selectApiConfig)?.page_size });
-  const isSignedOn = !!useSelector(selectUserEntitlementTag);
+  const hasViewer = useSelector(selectIfHasViewer);
 
   const perform = useStableCallback(({ load, offset, limit }: RequestPage, send: (event: CollectionEvent) => void) =>
     getCollectionData({ datasource, template, searchTerm, offset, limit }).then(
@@ -51,11 +51,11 @@ export function useCollectionDataManager({ datasource, template, searchTerm, tot
   // biome-ignore lint/correctness/useExhaustiveDependencies: a changed request loads other items.
   useEffect(() => {
     // During a logout, grids stay mounted for a moment after the session has ended. They must not send requests then.
-    if (!isSignedOn) return;
+    if (!hasViewer) return;
     machine.start();
     refresh();
     return machine.stop;
-  }, [machine, isSignedOn, refresh, datasource, searchTerm, getCollectionData]);
+  }, [machine, hasViewer, refresh, datasource, searchTerm, getCollectionData]);
 
   const isFavorites = datasource.request?.method === DATASOURCE_REQUEST_METHODS_3.FAVORITES_STRIPES;
   const isFirstFocus = useRef(true);

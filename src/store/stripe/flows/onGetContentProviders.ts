@@ -1,7 +1,7 @@
 import { call, put, select } from 'redux-saga/effects';
 import { type ContentProvider, getContentProvidersRequest } from 'src/services/data-manager/partners';
 import { selectContentProvidersURL } from '../../config/routeSelectors';
-import { selectUserEntitlementTag } from '../../user/selectors';
+import { selectIfHasViewer, selectUserEntitlementTag } from '../../user/selectors';
 import {
   getContentProvidersFailure,
   getContentProvidersSuccess,
@@ -9,10 +9,11 @@ import {
 } from '../actions';
 
 export function* onGetContentProviders() {
-  const entitlementTag: string = yield select(selectUserEntitlementTag);
   // After a logout, the closing page may still request the providers. The back end would refuse that without a viewer.
-  if (!entitlementTag) return;
+  const hasViewer: boolean = yield select(selectIfHasViewer);
+  if (!hasViewer) return;
   try {
+    const entitlementTag: string = yield select(selectUserEntitlementTag);
     yield put(requestStarted());
     const url: string = yield select(selectContentProvidersURL);
     const providers: ContentProvider[] = yield call(getContentProvidersRequest, url, entitlementTag);
