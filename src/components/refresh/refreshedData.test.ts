@@ -70,6 +70,16 @@ test('the profiles are requested first, so that only this request needs a new to
   expect(sent).toHaveLength(ALL.length);
 });
 
+test('nothing else is requested if the viewer signs out while the profiles load', async () => {
+  const { response, arrive } = delayedResponse();
+  const { comeBackAfter, dispatch, sent } = start(() => response);
+  await comeBackAfter(0);
+  dispatch(logoutSuccess());
+  arrive({ body: bodies['/profiles'] });
+  await jest.advanceTimersByTimeAsync(0);
+  expect(sent.map(({ path }) => path)).toEqual(['/profiles']);
+});
+
 test('an outage at a return changes nothing', async () => {
   let isUp = true;
   const { comeBackAfter, state } = start((path) => (isUp ? { body: bodies[path] } : { status: 503 }));

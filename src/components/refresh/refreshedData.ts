@@ -43,10 +43,11 @@ const refreshedData: Readonly<Record<string, Refreshed>> = {
  * response stays.
  */
 export async function refreshOutdatedData(): Promise<void> {
-  // Before the sign-on, there is no viewer for whom anything could be loaded.
-  if (!selectIfHasViewer(store.getState())) return;
   const outdated = Object.entries(refreshedData).filter(([name, { maxAgeMs }]) => isOutdated(name, maxAgeMs));
   for (const [name, { load }] of outdated) {
+    // Before the sign-on, there is no viewer for whom anything could be loaded. The viewer may also sign out while the
+    // profiles load.
+    if (!selectIfHasViewer(store.getState())) return;
     noteRequest(name);
     const loading = load();
     // The profiles go first, because a new age limit changes what the other requests ask for. And if the session's
