@@ -11,7 +11,8 @@ import { SCREEN } from 'src/services/navigation/screens';
 import { TimeUnit } from 'src/services/time/TimeUnit';
 import { setUnblockFullscreen } from 'src/store/player/actions';
 import { selectIfPlayerModalVisible } from 'src/store/player/selectors';
-import { handleRefreshToken, logout, resetErrorRefreshToken } from 'src/store/user/actions';
+import { logout, resetErrorRefreshToken } from 'src/store/user/actions';
+import { refreshSession } from 'src/store/user/refreshSession';
 import {
   selectAccessToken,
   selectIfRefreshTokenRequestPending,
@@ -80,11 +81,11 @@ export function RefreshTokenErrorDialog() {
     } else if (isRetryAllowed.current && String(statusOf(error)).startsWith('5')) {
       // Retry only once until the client restarts. If the retry fails, this effect runs again with the new error.
       isRetryAllowed.current = false;
-      setTimeout(() => dispatch(handleRefreshToken(true)), RETRY_DELAY_MS);
+      setTimeout(refreshSession, RETRY_DELAY_MS, { configLoadNeeded: true });
     } else {
       reportOutage(error);
     }
-  }, [dispatch, error]);
+  }, [error]);
 
   useEffect(() => {
     if (!failure || error || isRefreshing) return;

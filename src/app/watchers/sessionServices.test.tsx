@@ -98,6 +98,14 @@ describe('a failed refresh', () => {
     expect(count(actions.LOGOUT)).toBe(0);
   });
 
+  test('is not retried if another request renews the session already', () => {
+    const { dispatch, count } = start(<RefreshTokenErrorDialog />, actions.loginSsoSuccess(aSession));
+    dispatch(failure(503));
+    dispatch(actions.refreshTokenRequest());
+    act(() => void jest.advanceTimersByTime(1000));
+    expect(count(actions.REFRESH_TOKEN)).toBe(0);
+  });
+
   test.each([
     ['401', failure(401, { errorCode: 1100, message: 'Session is over' }), 'AA04 (401- 1100)'],
     ['400', failure(400), 'AA03 (400)'],
