@@ -155,6 +155,19 @@ test('a channel that is paused behind a locked screen sends no heartbeat', async
   expect(player.requestsTo('/streaming')).toHaveLength(1);
 });
 
+test('a film may continue in the picture-in-picture window, except while it is paused', async () => {
+  const player = await playerOnPhone(film);
+  const mayContinue = () => nativeProps()?.enterPictureInPictureOnLeave;
+  await player.playTo(300);
+  await player.press('player_startover_button');
+  expect(mayContinue()).toBe(true);
+  await player.playTo(10);
+  await player.press('player_pause_button');
+  expect(mayContinue()).toBe(false);
+  await player.dispatch(showPlayerSetItem({ videoItem: channelWithAds }));
+  expect(mayContinue()).toBe(true);
+});
+
 describe('the picture-in-picture window, while Android runs no timers and renders no changes', () => {
   async function playInPip(item = film) {
     const player = await playerOnPhone(item);

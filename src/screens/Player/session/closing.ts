@@ -67,10 +67,7 @@ export function closingOperations(player: Player) {
   }
 
   function leaveScreen(afterClose?: () => void) {
-    if (isAndroid()) {
-      ports.pictureInPicture.setPipFlag(false);
-      ports.pictureInPicture.setPipPlayStatus(false);
-    }
+    if (isAndroid()) ports.pictureInPicture.setPipPlayStatus(false);
     if (afterClose) afterClose();
     else if (ports.navigation.isFocused()) goBack();
     ports.leaveFullScreen();

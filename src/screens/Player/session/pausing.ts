@@ -14,7 +14,6 @@ export function pausingOperations(player: Player) {
   function onPlayPause(skipCast = false, silent = false) {
     const { isPaused, castClient } = player.state;
     player.saveBookmarkIfNeeded();
-    if (isAndroid()) ports.pictureInPicture.setPipFlag(isPaused);
     player.set({ playerPausedTimeStamp: isPaused ? undefined : nowInSeconds() });
     player.track(isPaused ? SWRVE_VIDEO_RESUMED : SWRVE_VIDEO_PAUSED, silent);
     if (player.derived.isCasting && !skipCast) {
@@ -58,7 +57,6 @@ export function pausingOperations(player: Player) {
       } else if (isAndroid()) {
         onPlayPause();
         ports.pictureInPicture.setPipPlayStatus(false);
-        ports.pictureInPicture.setPipFlag(false);
         player.skipping.handleSeekStart(0);
       }
     },

@@ -42,6 +42,13 @@ export function subscribeToPip(player: Player): (() => void) | undefined {
   };
 }
 
+/**
+ * Whether Android may open the picture-in-picture window when the viewer leaves the app. It reads this at the moment of
+ * leaving, so the value must always be up to date, however a pause has begun or ended.
+ */
+export const mayOpenPip = ({ state, derived }: Player) =>
+  !derived.isPlayerUnavailable && !state.pausedByUser && !state.isClosing;
+
 export function applyPipSkip(player: Player) {
   const { pipSkipOffset, playerCurrentTime, seek } = player.state;
   if (!pipSkipOffset || seek.isSeeking || !player.ports.video.isThere()) return;

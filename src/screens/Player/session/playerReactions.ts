@@ -19,7 +19,7 @@ import { castReactions } from './castReactions';
 import { createNielsenInstance } from './createNielsenInstance';
 import { isScheduled } from './derivedState';
 import { itemChange } from './itemChange';
-import { applyPipSkip, onPipStateChange, subscribeToPip } from './pictureInPicture';
+import { applyPipSkip, mayOpenPip, onPipStateChange, subscribeToPip } from './pictureInPicture';
 import type { Player } from './player';
 import { type Reaction, reaction } from './reactions';
 import { chooseStream } from './streamChoice';
@@ -53,7 +53,8 @@ export function playerReactions(player: Player): Reaction[] {
   const slice = () => selectPlayerConfig(ports.store.getState());
 
   return [
-    ...openingReactions(player, onOpen),
+    onOpen(() => player.later(0, ports.enterFullScreen)),
+    onOpen(() => subscribeToPip(player)),
     reaction(
       () => [player.derived.isLive],
       () => {
@@ -190,9 +191,9 @@ export function playerReactions(player: Player): Reaction[] {
       () => onPipStateChange(player),
     ),
     reaction(
-      () => [player.derived.isPlayerUnavailable],
+      () => [mayOpenPip(player)],
       () => {
-        if (isAndroid()) ports.pictureInPicture.setPipFlag(!player.derived.isPlayerUnavailable);
+        if (isAndroid()) ports.pictureInPicture.setPipFlag(mayOpenPip(player));
       },
     ),
     reaction(
@@ -217,17 +218,6 @@ export function playerReactions(player: Player): Reaction[] {
     ),
 
     ...castReactions(player),
-  ];
-}
-
-function openingReactions(player: Player, onOpen: (react: Reaction['react']) => Reaction): Reaction[] {
-  const { ports } = player;
-  return [
-    onOpen(() => player.later(0, ports.enterFullScreen)),
-    onOpen(() => {
-      if (isAndroid()) ports.pictureInPicture.setPipFlag(true);
-      return subscribeToPip(player);
-    }),
   ];
 }
 
