@@ -168,6 +168,40 @@ test('a film may continue in the picture-in-picture window, except while it is p
   expect(mayContinue()).toBe(true);
 });
 
+describe('a stream that the age limit blocks', () => {
+  /** How many reports and ends of sessions the back end has received. */
+  const reports = (player: PlayerOnPhone) => ['/streaming', '/stop'].map((path) => player.requestsTo(path).length);
+  const setLimit = (player: PlayerOnPhone, parentalLevel: number) =>
+    player.dispatch(setActiveProfile({ id: 'teen', name: 'Teen', parentalLevel }));
+
+  test('ends its session, and continues at its position in a new one when the limit is raised', async () => {
+    const player = await playerOnPhone({ ...film, parental_rating: 12 });
+    await player.playTo(300);
+    await setLimit(player, 7);
+    await player.wait(3 * HEARTBEAT_SECONDS);
+    expect(reports(player)).toEqual([1, 1]);
+
+    await setLimit(player, 12);
+    await player.emit(['onVideoLoadStart']);
+    expect(nativeVideo.takeCommands()).toEqual([['seek', 300, 0]]);
+    await player.playTo(300);
+    expect([player.shows(), reports(player)]).toEqual(['pause button', [2, 1]]);
+  });
+
+  test('is reported again when the next programme on the channel begins', async () => {
+    const player = await playerOnPhone(channelOfLateShow);
+    await player.playTo(300);
+    await player.wait(70);
+    await player.emit(progress(300.1));
+    const beforeLateShow = reports(player)[0]!;
+    await player.wait(2 * HEARTBEAT_SECONDS);
+    expect(reports(player)).toEqual([beforeLateShow, 1]);
+    await player.wait(90);
+    await player.playTo(300);
+    expect(reports(player)).toEqual([beforeLateShow + 1, 1]);
+  });
+});
+
 describe('the picture-in-picture window, while Android runs no timers and renders no changes', () => {
   async function playInPip(item = film) {
     const player = await playerOnPhone(item);

@@ -8,6 +8,17 @@ const { PROFILE_BLOCK_PROGRAM_MESSAGE, SLOW_INTERNET_ERROR } = UI_TEXT_KEYS;
 
 /** Checks whether the user may watch the item, and whether it has a stream. */
 export function blockingOperations(player: Player) {
+  /**
+   * Reports the end of a stream that the viewer may not watch any more. The screen removes its video, and opens it again
+   * as a new session when the viewer may watch again.
+   */
+  function endBlockedStream() {
+    if (!player.state.readyToPlay) return;
+    player.endAdBreak();
+    player.ports.kit.closeConcurrencySession();
+    player.set({ readyToPlay: false });
+  }
+
   return {
     /**
      * Shows a message while the content is blocked, and removes it when the user may watch again, for example because
@@ -18,6 +29,7 @@ export function blockingOperations(player: Player) {
       const blockError = blockErrorOf(player.derived);
       const { errorMessage, isBuffering } = player.state;
       if (blockError) {
+        endBlockedStream();
         player.set({ errorMessage: blockError });
       } else if (errorMessage === PROFILE_BLOCK_PROGRAM_MESSAGE || errorMessage === BLACKOUT_ERROR) {
         player.set({ errorMessage: undefined });
