@@ -151,6 +151,13 @@ test.each([
   },
 );
 
+test('a film that moves to a television ends its session on the phone first, so that the television is not refused', async () => {
+  const details = delayedResponse();
+  backEndResponses.details = () => details.response;
+  const player = await castFilm();
+  expect([player.requestsTo('/stop').length, nativeCast.loads()]).toEqual([1, []]);
+});
+
 describe('closing the player', () => {
   test('stops what this phone has sent', async () => {
     const player = await castFilm();

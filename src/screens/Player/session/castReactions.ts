@@ -35,6 +35,9 @@ export function castReactions(player: Player): Reaction[] {
         // While a receiver plays, this screen shows no video, so the controls are shown.
         player.set({ isOverlayShown: true });
         player.endAdBreak();
+        // The receiver reports a session of its own. If this phone's session still counted, the account's limit could
+        // refuse it.
+        player.ports.kit.closeConcurrencySession();
       },
     ),
     reaction(
