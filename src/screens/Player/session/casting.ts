@@ -18,9 +18,11 @@ const OTHER_SENDER_MS = 3000;
  * Plays the current item on the receiver. If the user isn't allowed to watch the item, the receiver stops playing it.
  */
 export function castCurrentItem(player: Player) {
+  player.set({ isOnReceiver: false });
+  // The receiver gets the channel's normal stream, which begins live, also if the programme was started over.
+  if (player.state.castClient && player.state.isStartOver) player.onJumpToLive();
   const { currentItem, castClient, playerCurrentTime } = player.state;
   const { isLive, isBookmarkFinished, bookmarkPosition } = player.derived;
-  player.set({ isOnReceiver: false });
   if (!castClient || !currentItem) return;
   if (player.derived.isBlocked) {
     player.ports.cast.stopOwnMedia();
@@ -29,7 +31,8 @@ export function castCurrentItem(player: Player) {
     return;
   }
   if (!currentItem.ignoreCast) {
-    player.set({ isBuffering: true });
+    // The receiver can only start the item over when it plays it. Its progress then shows the button again.
+    player.set({ isBuffering: true, isStartOverAvailable: false });
     const start = playerCurrentTime || (isBookmarkFinished ? 0 : bookmarkPosition);
     if (isLive) player.ports.cast.castLiveItem(currentItem);
     else player.ports.cast.castItem(currentItem, start);

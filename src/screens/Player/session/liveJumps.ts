@@ -62,12 +62,16 @@ export function liveJumpOperations(player: Player) {
     const { liveChannel, isCasting } = player.derived;
     player.set({ lastProgressTime: 0, isStartOver: true });
     ports.kit.closeConcurrencySession();
+    // The normal stream stays on the screen until the address of the new one is known. It stands still there, and without
+    // a duration its progress is ignored, because its positions mean nothing in the new stream.
+    const opening = { readyToPlay: false, isPaused: true, pausedByUser: false, videoDuration: 0, playerCurrentTime: 0 };
+    if (!isCasting) player.set(opening);
     const t = encodeURIComponent(new Date((from - prePadding) * 1000).toISOString());
     player.loadStreamUrl(appendQueryParams(url, { t }), liveChannel?.streamId, true);
     if (!isCasting) return;
     // The receiver needs no new stream: it seeks back in its current one.
     const { startedAt = from } = player.state.receiverClock ?? {};
-    player.set({ castStartOverPosition: Math.max(0, from - startedAt + prePadding) });
+    player.set({ castStartOverPosition: from - startedAt + prePadding });
     player.setUpLiveWindow(nowInSeconds() - from);
     playFrom(0);
   }
@@ -97,7 +101,7 @@ export function liveJumpOperations(player: Player) {
     }
     player.set({ isStartOver: false });
     playChannel();
-    if (!player.derived.isCasting) return;
+    if (!player.state.isOnReceiver) return;
     // The receiver needs no new stream: it seeks forward in its current one.
     player.setUpLiveWindow(liveEdgeAtLoad);
     playFrom(player.state.maxSliderValue ?? maxSliderValue);

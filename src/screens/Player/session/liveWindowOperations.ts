@@ -106,8 +106,9 @@ export function liveWindowOperations(player: Player) {
       player.set({ pausedByUser: false });
       if (player.derived.isCasting) return;
       // A start-over stream begins with some seconds of padding before the programme, which are skipped. If it begins
-      // in the middle of the programme, there is nothing to skip.
-      player.skipping.handleSeekStart(onAirFor < startOverWindowLength ? getPrePaddingInSec() : 0);
+      // in the middle of the programme, there is nothing to skip. If it is opened again, it continues at its last position.
+      const start = onAirFor < startOverWindowLength ? getPrePaddingInSec() : 0;
+      player.skipping.handleSeekStart(player.state.playerCurrentTime || start);
     },
 
     updateTimeshift(position) {

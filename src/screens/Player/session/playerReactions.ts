@@ -250,13 +250,11 @@ function onItemChange(player: Player) {
   if (!currentItem) return;
   const { liveProgram, lastLiveChannelId, isStartOver } = player.state;
   // If no current programme is known, the channel itself is the item of the running stream.
-  const isSameStream = [liveProgram?.id, lastLiveChannelId].includes(currentItem.id);
+  const continuesStartOver = isStartOver && [liveProgram?.id, lastLiveChannelId].includes(currentItem.id);
   player.set({
     isCatchup: !!currentItem.catchupInstance?.url && !!currentItem.catchup,
     isProgramlessWindowSet: false,
-    needsPrepadding: true,
-    castStartOverPosition: undefined,
-    isStartOver: isSameStream && isStartOver,
+    ...(!continuesStartOver && { needsPrepadding: true, castStartOverPosition: undefined, isStartOver: false }),
   });
   player.refreshLiveProgram();
 }

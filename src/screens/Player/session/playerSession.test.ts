@@ -162,6 +162,66 @@ test.each([
   expect(watched.sees()).toBe('plays');
 });
 
+describe('a programme that was started over', () => {
+  /** Starts a programme over that has been on air for two hours, and plays its first ten minutes. */
+  async function startOver() {
+    watched = watchedPlayer(channels, [aProgram('7', -120, 3), aProgram('7', 3, 60)]);
+    watched.play(channels[0]!);
+    await watched.wait(15);
+    watched.player.onStartOver();
+    await watched.wait(10 * 60);
+    expect(watched.player.state.playerCurrentTime).toBeCloseTo(10 * 60, -2);
+  }
+  const tv = () => watched.player.state.castClient!;
+  async function connectTv() {
+    watched.player.set({ castClient: aReceiver(), isCastConnected: true });
+    await tv().loadMedia({ mediaInfo: { contentId: '7', streamType: 'LIVE' } });
+    await watched.wait(5);
+  }
+
+  test('keeps its place if its stream has to be opened again, even after its end', async () => {
+    await startOver();
+    watched.player.onRetry();
+    await watched.wait(5);
+    expect([watched.sees(), watched.player.state.currentItem?.id]).toEqual(['plays', '7@-120']);
+    expect(watched.player.state.playerCurrentTime).toBeCloseTo(10 * 60, -2);
+  });
+
+  test('begins at its start, also if the live stream plays on until its address is known', async () => {
+    watched = watchedPlayer([aChannel('7', { psum: true })], [aProgram('7', -120, 60)]);
+    watched.play(aChannel('7'));
+    await watched.wait(15);
+    watched.responses.playout = () => new Promise(() => {});
+    watched.player.onStartOver();
+    watched.player.set({ appState: 'inactive' });
+    watched.player.set({ appState: 'active' });
+    await watched.wait(20);
+    expect([watched.sees(), watched.player.state.isStartOver]).toEqual(['plays', true]);
+    expect(watched.player.state.playerCurrentTime).toBeLessThan(20);
+  });
+
+  test('plays live on a television, which then continues with the next programme', async () => {
+    await startOver();
+    await connectTv();
+    expect(watched.cast).toEqual(['7 live']);
+    expect(watched.player.state).toMatchObject({ isStartOver: false, currentItem: { id: '7@3' } });
+  });
+
+  test('continues on the phone where the television was', async () => {
+    watched = watchedPlayer(channels, [aProgram('7', -120, 60)]);
+    watched.play(channels[0]!);
+    await watched.wait(15);
+    await connectTv();
+    watched.player.onStartOver();
+    await watched.wait(10 * 60);
+    const { playerCurrentTime } = watched.player.state;
+    watched.player.set({ castClient: undefined, isCastConnected: false });
+    await watched.wait(5);
+    expect([watched.sees(), watched.player.state.isStartOver]).toEqual(['plays', true]);
+    expect(watched.player.state.playerCurrentTime).toBeCloseTo(playerCurrentTime + 5, -1);
+  });
+});
+
 const noResponse = new Promise<FakeResponse>(() => {});
 const football = aProgram('7', -30, 2);
 const lateFilm = aProgram('7', 2, 6, { parental_rating: 18 });

@@ -55,8 +55,10 @@ export function videoEventOperations(player: Player) {
       player.set({ timeShiftDuration: live, maxSliderValue: live });
     }
     // Behind the live edge, the stream continues with programmes that are over, and that may be above the age limit. So
-    // the viewer can't stay in it until the current programme has been loaded.
-    if (currentTime > maxSliderValue && endedFor >= 0) {
+    // the viewer can't stay in it until the current programme has been loaded. But a start-over stream opens at its live
+    // edge, and reports positions there until it has reached its place in the programme.
+    const isOpening = isStartOver && player.state.seek.isSeeking;
+    if (currentTime > maxSliderValue && endedFor >= 0 && !isOpening) {
       // A receiver plays on while an iPhone is locked, so the player's last known position may be old. Without this
       // update, the receiver would seem to be far behind, and would be sent to the live edge.
       if (player.derived.isCasting) updateCurrentTime(currentTime);
@@ -101,15 +103,17 @@ export function videoEventOperations(player: Player) {
 
   return {
     onLoadStart() {
-      const { playerCurrentTime, videoDuration } = player.state;
+      const { playerCurrentTime, videoDuration, isStartOver } = player.state;
       const { bookmarkPosition, isBookmarkFinished, isLive, isCasting, isTrailer } = player.derived;
       player.skipping.reset();
       player.endAdBreak();
       // The position at which the video continues. If the stream is opened again, this is its last position. If it is
       // opened for the first time, this is the user's bookmark.
-      const mayResume = !isLive && !isTrailer && !isCasting;
-      const resumeAt = mayResume ? playerCurrentTime || (isBookmarkFinished ? 0 : bookmarkPosition) : 0;
-      if (resumeAt && ports.video.isThere()) ports.video.seek(resumeAt);
+      const mayResume = (!isLive || isStartOver) && !isTrailer && !isCasting;
+      const bookmark = isLive || isBookmarkFinished ? 0 : bookmarkPosition;
+      const resumeAt = mayResume ? playerCurrentTime || bookmark : 0;
+      // In a start-over stream, `setUpLiveWindow` seeks to this position as soon as the stream has loaded.
+      if (resumeAt && !isLive && ports.video.isThere()) ports.video.seek(resumeAt);
       player.set({
         showBingeWatching: false,
         isSliderHeld: false,
@@ -134,7 +138,7 @@ export function videoEventOperations(player: Player) {
       const lastSeekableDuration = Math.max(nielsenDuration, currentTime);
       player.set({ errorMessage: undefined, liveEdgeAtLoad: currentTime, lastSeekableDuration });
       ports.kit.onLoadData({ audioTracks, textTracks });
-      if (player.derived.isLive) player.set({ playerCurrentTime: currentTime });
+      if (player.derived.isLive && !player.state.isStartOver) player.set({ playerCurrentTime: currentTime });
       if (player.derived.isLive && isScheduled(liveProgram)) {
         player.setUpLiveWindow(currentTime);
       } else {
