@@ -36,7 +36,8 @@ function toStatus(status: MediaStatus | null | undefined): CastMediaStatus | nul
   if (!status?.mediaInfo) return null;
   const { contentId = '', streamType, ...info } = status.mediaInfo;
   return {
-    playerState: playerStates[status.playerState ?? MediaPlayerState.IDLE],
+    // On Android, the library has no name for a receiver that loads media, and reports null.
+    playerState: playerStates[status.playerState ?? MediaPlayerState.LOADING],
     streamPosition: status.streamPosition,
     liveSeekableRange: status.liveSeekableRange ?? undefined,
     mediaInfo: {

@@ -120,6 +120,24 @@ describe('if an item can’t be played on the receiver, the user can try again',
   }
 });
 
+test('the user can try again soon after somebody has stopped a television that was still loading', async () => {
+  nativeCast.loadForever(true);
+  const player = await castFilm();
+  await player.wait(10);
+  expect(player.shows()).not.toBe('PN14');
+  await letHappen(elsewhere.stop);
+  await player.wait(4);
+  expect(player.shows()).toBe('PN14');
+});
+
+test('the player stays open while a television takes long to load the film of another phone', async () => {
+  const player = await castFilm();
+  nativeCast.loadForever(true);
+  await letHappen(() => elsewhere.load({ assetId: 'other' }));
+  await player.wait(4);
+  expect(player.shows()).not.toBe('no player');
+});
+
 test('a film that was joined on one television continues on the phone, and then on the next television', async () => {
   const player = await joinFilm();
   expect([player.shows(), commands()]).toEqual(['pause button', []]);

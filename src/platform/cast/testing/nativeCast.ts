@@ -13,7 +13,8 @@ const LIVE_SECONDS = 3600;
 interface Media {
   currentItemId: number;
   mediaInfo: MediaInfo | null;
-  playerState: 'buffering' | 'playing' | 'paused' | 'idle';
+  /** Android's library reports null while the receiver loads. */
+  playerState: 'loading' | null | 'buffering' | 'playing' | 'paused' | 'idle';
   streamPosition: number;
   idleReason?: 'finished' | 'cancelled' | 'error';
 }
@@ -28,6 +29,7 @@ let latestId = 0;
 let loadedAtMs = 0;
 let reportedAtMs = 0;
 let refusesMedia = false;
+let loadsForever = false;
 /** A new session doesn't know immediately what the receiver plays. */
 let isMediaKnown = false;
 let commands: [name: string, argument?: any][] = [];
@@ -89,6 +91,10 @@ function load({ mediaInfo, startTime = 0 }: MediaLoadRequest) {
     streamPosition: mediaInfo?.streamType === 'live' ? LIVE_SECONDS : startTime,
   };
   loadedAtMs = Date.now();
+  if (loadsForever) {
+    change({ playerState: isIos ? 'loading' : null });
+    return;
+  }
   emitStatus();
   if (refusesMedia) goIdle('error');
   else change({ playerState: 'playing' });
@@ -169,6 +175,11 @@ export const nativeCast = {
     refusesMedia = isRefused;
   },
 
+  /** Whether the receiver goes on loading what it gets from now on. */
+  loadForever(isSlow: boolean) {
+    loadsForever = isSlow;
+  },
+
   /** What another phone does with the receiver, or the user with the remote control of the television. */
   elsewhere: {
     async load({ assetId }: { assetId: string }) {
@@ -235,6 +246,7 @@ export const nativeCast = {
     await nativeCast.end();
     media = null;
     refusesMedia = false;
+    loadsForever = false;
     commands = [];
   },
 };

@@ -4,6 +4,7 @@ import { isIos } from 'src/platform/os';
 import { MESSAGE_CHANNEL } from 'src/services/playback/playerConstants';
 import { removeCastItem, setCastItem } from 'src/store/player/actions';
 import type { ContentData } from 'src/tracking/monitoring/contentData';
+import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 import { sendTracks } from './menus';
 import { nowInSeconds, type Player } from './player';
 import { receiverClockOf, receiverOffset } from './receiverClock';
@@ -139,6 +140,8 @@ export function subscribeToReceiver(player: Player): (() => void) | undefined {
   let isSubscribed = true;
   /** False while the receiver may still play the media from before the current item. */
   let hasBegun = false;
+  /** False while the receiver loads the current item. */
+  let hasPlayed = false;
   let cancelCheck = () => {};
   /** Other media doesn't change the player: the receiver may still play it while the current item is being prepared. */
   const isShown = (status: CastMediaStatus) => !player.derived.isBlocked && isCurrentItem(player, status);
@@ -148,7 +151,10 @@ export function subscribeToReceiver(player: Player): (() => void) | undefined {
     if (!isSubscribed) return;
     if (!status || status.playerState === 'IDLE') {
       // The player itself stops the receiver during a blocked programme, and continues with the next one.
-      if (!player.derived.isBlocked && !player.state.showBingeWatching) closeAfterReceiver(player, status);
+      if (player.derived.isBlocked || player.state.showBingeWatching) return;
+      if (hasPlayed) closeAfterReceiver(player, status);
+      // The receiver can't play the item, or somebody has stopped it too early. The user can try again.
+      else player.set({ errorMessage: UI_TEXT_KEYS.SLOW_INTERNET_ERROR });
     } else if (!isCurrentItem(player, status) && status.mediaInfo?.customData?.deviceId !== deviceInfo.uniqueId) {
       player.saveBookmarkIfNeeded();
       player.ports.cast.openMultisenderCast();
@@ -171,8 +177,10 @@ export function subscribeToReceiver(player: Player): (() => void) | undefined {
   const endings = [
     client.onMediaStatusUpdated((status) => {
       const isOther = !!status && !isShown(status);
-      const mayBeReplaced = player.state.isOnReceiver || player.derived.isBlocked || (hasBegun && isOther);
-      hasBegun ||= !!status?.mediaInfo && !isOther;
+      const isIdle = !status || status.playerState === 'IDLE';
+      hasPlayed ||= player.state.isOnReceiver;
+      const mayBeReplaced = player.state.isOnReceiver || player.derived.isBlocked || (hasBegun && (isOther || isIdle));
+      hasBegun ||= !isIdle && !isOther;
       if (isOther) player.set({ isOnReceiver: false });
       else if (status) onReceiverStateChange(player, status.playerState);
       if (!mayBeReplaced) return;
