@@ -53,6 +53,7 @@ export function closingOperations(player: Player) {
       isStartOverAvailable: false,
       castStartOverPosition: undefined,
       showBingeWatching: false,
+      showSeasons: false,
       isMiniGuideUp: false,
       isVisible: false,
       shouldMoveThumb: true,
@@ -125,7 +126,6 @@ export function closingOperations(player: Player) {
     handlePressPlayItem() {
       endCurrentItem();
       prepareForNewSession();
-      player.toggleSeasons();
     },
 
     playNextEpisode(next, trigger) {

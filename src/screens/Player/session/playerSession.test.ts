@@ -719,6 +719,16 @@ test('continues when the list of episodes closes, even if the connection was los
 
 const episode = { ...film, type: 'episode', series_id: 's', title: 'Series' };
 
+test('the list of episodes, which covers the controls, closes when a link opens another item', async () => {
+  watched = watchedPlayer(channels, programs);
+  watched.play({ videoItem: episode, seasonsData: { seasons: [{ id: 's1' }] } as never });
+  await watched.wait(3);
+  watched.player.toggleSeasons();
+  watched.play(channels[0]!);
+  await watched.wait(3);
+  expect([watched.sees(), watched.player.state.showSeasons]).toEqual(['plays', false]);
+});
+
 test('dragging the slider to the end of an episode saves that position and plays the next episode', async () => {
   watched = watchedPlayer();
   watched.play(episode);
