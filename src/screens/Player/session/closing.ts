@@ -49,6 +49,7 @@ export function closingOperations(player: Player) {
       readyToPlay: false,
       errorMessage: undefined,
       isUnplayable: false,
+      isAutoplay: false,
       isStartOver: false,
       isStartOverAvailable: false,
       castStartOverPosition: undefined,
@@ -82,7 +83,7 @@ export function closingOperations(player: Player) {
     // Another phone's playback on the receiver continues.
     if (player.state.castClient) ports.cast.stopOwnMedia();
     prepareForNewSession(false);
-    player.set({ adItem: undefined, nielsenDuration: 0, isCatchup: false, isAutoplay: false });
+    player.set({ adItem: undefined, nielsenDuration: 0, isCatchup: false });
     ports.kit.onDeviceLimitReset();
     ports.store.dispatch(hidePlayer());
     // Normally a timer lets the blank screen render before the page changes. After the user has closed Android's

@@ -759,6 +759,8 @@ test.each<[NextEpisodeTrigger, number, number[], boolean, true | undefined]>([
     expect(watched.events.filter((event) => event === 'Video End')).toHaveLength(1);
     expect(watched.player.state.isAutoplay).toBe(isAutoplay);
     expect(watched.player.derived.swrveData).toEqual({ playedFrom: 'Home', ...(isBinge && { isBingeWatching: true }) });
+    watched.play(film);
+    expect(watched.player.state.isAutoplay).toBe(false);
   },
 );
 
