@@ -42,6 +42,7 @@ export function closingOperations(player: Player) {
       daiRetryCount: 0,
       videoDuration: 0,
       playerCurrentTime: 0,
+      pictureOnAirAt: undefined,
       videoDidEnd: false,
       isPaused: true,
       pausedByUser: false,

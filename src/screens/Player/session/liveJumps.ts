@@ -161,7 +161,7 @@ export function liveJumpOperations(player: Player) {
     onJumpToLive() {
       const { liveChannel, isLive, isCatchup } = player.derived;
       if (!liveChannel) return;
-      player.set({ isStartOverAvailable: false, lastProgressTime: 0 });
+      player.set({ isStartOverAvailable: false, lastProgressTime: 0, pictureOnAirAt: undefined });
       if (isCatchup) {
         player.endCurrentItem();
         player.prepareForNewSession();

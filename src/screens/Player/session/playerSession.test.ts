@@ -16,6 +16,7 @@ import {
   aChannel,
   aProgram,
   film,
+  LIVE_WINDOW,
   NOW_MS,
   otherFilm,
   type WatchedPlayer,
@@ -161,6 +162,39 @@ test.each([
   expect(watched.player.state).toMatchObject({ url, isStartOver: false, currentItem: { id } });
   expect(watched.sees()).toBe('plays');
 });
+
+test.each<[string, number, () => unknown]>([
+  ['its stream has failed', 30, () => watched.player.onError({ error: { errorCode: 2001 } })],
+  [
+    'a television has played it, where it was started over 10 minutes later',
+    40,
+    async () => {
+      const receiver = aReceiver();
+      watched.player.set({ castClient: receiver, isCastConnected: true });
+      await receiver.loadMedia({ mediaInfo: { contentId: '7', streamType: 'LIVE' } });
+      await watched.wait(5);
+      watched.player.onStartOver();
+      await watched.wait(600);
+      watched.player.set({ castClient: undefined, isCastConnected: false });
+    },
+  ],
+])(
+  'a programme that was started over within the live stream keeps its place after %s',
+  async (_event, minutesBehind, interrupt) => {
+    watched = watchedPlayer(channels, [aProgram('7', -30, 60)]);
+    watched.play(channels[0]!);
+    await watched.wait(15);
+    watched.player.onStartOver();
+    await watched.wait(600);
+    await interrupt();
+    await watched.wait(60);
+    if (watched.sees() === 'error') watched.player.onRetry();
+    await watched.wait(5);
+    expect([watched.sees(), watched.player.state.timeshift]).toEqual(['plays', true]);
+    const behind = LIVE_WINDOW - watched.screen.position.seconds;
+    expect(Math.abs(behind - minutesBehind * 60)).toBeLessThan(90);
+  },
+);
 
 describe('a programme that was started over', () => {
   /** Starts a programme over that has been on air for two hours, and plays its first ten minutes. */

@@ -126,6 +126,11 @@ export interface PlayerState extends PlayerEnvironment {
   liveEdgeAtLoad: number;
   /** True if a live stream plays behind the live edge. */
   timeshift: boolean;
+  /**
+   * When the latest picture of a live stream was on air. Positions have another meaning as soon as the stream opens
+   * again, but this point in time stays the same.
+   */
+  pictureOnAirAt?: number;
   isProgramlessWindowSet: boolean;
   shouldMoveThumb: boolean;
   /** True while the user drags the slider. */

@@ -7,7 +7,7 @@ import { TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
 import { EventName } from 'src/tracking/timing/timingNames';
 import { checkedSince } from './checkedPicture';
 import { isScheduled, type ScheduledProgram } from './derivedState';
-import { liveEdge, livePosition } from './liveEdge';
+import { liveEdge, livePosition, onAirAt } from './liveEdge';
 import { BEHIND_LIVE_SECONDS } from './liveWindow';
 import { nowInSeconds, type Player, type PlayerOperations } from './player';
 
@@ -65,8 +65,20 @@ export function videoEventOperations(player: Player) {
       player.refreshLiveProgram(endedFor > BEHIND_LIVE_SECONDS);
     } else {
       updateCurrentTime(currentTime);
+      if (!player.state.seek.isSeeking) player.set({ pictureOnAirAt: onAirAt(player, currentTime) });
       player.checkPicture(currentTime);
     }
+  }
+
+  /**
+   * Returns to the last picture after a live stream was opened again, for example because it had failed or played on a
+   * receiver. Viewers who watched live continue live.
+   */
+  function resumeBehindLive({ air_time_start }: ScheduledProgram) {
+    const { timeshift, pictureOnAirAt = 0, minSliderValue = 0, isStartOver } = player.state;
+    if (!timeshift || isStartOver || player.derived.isCasting || pictureOnAirAt < air_time_start) return;
+    const position = livePosition(player) - (nowInSeconds() - pictureOnAirAt);
+    if (position > minSliderValue) player.skipping.handleSeekStart(position);
   }
 
   /**
@@ -141,6 +153,7 @@ export function videoEventOperations(player: Player) {
       if (player.derived.isLive && !player.state.isStartOver) player.set({ playerCurrentTime: currentTime });
       if (player.derived.isLive && isScheduled(liveProgram)) {
         player.setUpLiveWindow(currentTime);
+        resumeBehindLive(liveProgram);
       } else {
         const length = Math.floor(duration) || currentItem?.run_length || 0;
         player.set({

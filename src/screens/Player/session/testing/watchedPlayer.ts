@@ -14,7 +14,7 @@ import type { BookmarkRecord, PlayerPorts } from '../player';
 export const NOW_MS = Date.UTC(2026, 2, 14, 19, 30);
 const NOW = NOW_MS / 1000;
 const MINUTE = 60;
-const LIVE_WINDOW = 3600;
+export const LIVE_WINDOW = 3600;
 
 export const film: ContentMetadata = {
   id: 'film',
