@@ -15,10 +15,18 @@ const PLAY_REPORT_DELAY_MS = 1000;
 export function liveJumpOperations(player: Player) {
   const { ports } = player;
 
-  function playChannel() {
-    const { liveChannel } = player.derived;
-    player.loadStreamUrl(liveChannel?.playback_urls?.[0]?.url, liveChannel?.streamId);
+  /**
+   * Opens another stream of the channel. The old one stays on the screen until the address of the new one is known. It
+   * stands still there, and without a duration its progress is ignored, because its positions mean nothing in the new
+   * stream.
+   */
+  function openStream(url: string | undefined, startOver: boolean) {
+    const opening = { readyToPlay: false, isPaused: true, pausedByUser: false, videoDuration: 0, playerCurrentTime: 0 };
+    if (!player.derived.isCasting) player.set(opening);
+    player.loadStreamUrl(url, player.derived.liveChannel?.streamId, startOver);
   }
+
+  const playChannel = () => openStream(player.derived.liveChannel?.playback_urls?.[0]?.url, false);
 
   /** Seeks to this position and plays there. A paused receiver would otherwise stay paused. */
   const playFrom = (position: number) => player.skipping.handleSeekStart(position, 0, CastResumeState.PLAY);
@@ -59,16 +67,11 @@ export function liveJumpOperations(player: Player) {
   }
 
   function loadStartOverStream(url: string, from: number, prePadding: number) {
-    const { liveChannel, isCasting } = player.derived;
     player.set({ lastProgressTime: 0, isStartOver: true });
     ports.kit.closeConcurrencySession();
-    // The normal stream stays on the screen until the address of the new one is known. It stands still there, and without
-    // a duration its progress is ignored, because its positions mean nothing in the new stream.
-    const opening = { readyToPlay: false, isPaused: true, pausedByUser: false, videoDuration: 0, playerCurrentTime: 0 };
-    if (!isCasting) player.set(opening);
     const t = encodeURIComponent(new Date((from - prePadding) * 1000).toISOString());
-    player.loadStreamUrl(appendQueryParams(url, { t }), liveChannel?.streamId, true);
-    if (!isCasting) return;
+    openStream(appendQueryParams(url, { t }), true);
+    if (!player.derived.isCasting) return;
     // The receiver needs no new stream: it seeks back in its current one.
     const { startedAt = from } = player.state.receiverClock ?? {};
     player.set({ castStartOverPosition: from - startedAt + prePadding });

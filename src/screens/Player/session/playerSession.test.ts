@@ -221,17 +221,24 @@ describe('a programme that was started over', () => {
     expect(watched.player.state.playerCurrentTime).toBeCloseTo(10 * 60, -2);
   });
 
-  test('begins at its start, also if the live stream plays on until its address is known', async () => {
+  test('begins at its start, and ends live, also if the old stream plays on until the new address is known', async () => {
     watched = watchedPlayer([aChannel('7', { psum: true })], [aProgram('7', -120, 60)]);
     watched.play(aChannel('7'));
     await watched.wait(15);
     watched.responses.playout = () => new Promise(() => {});
-    watched.player.onStartOver();
-    watched.player.set({ appState: 'inactive' });
-    watched.player.set({ appState: 'active' });
-    await watched.wait(20);
-    expect([watched.sees(), watched.player.state.isStartOver]).toEqual(['plays', true]);
-    expect(watched.player.state.playerCurrentTime).toBeLessThan(20);
+    const press = async (button: 'onStartOver' | 'onJumpToLive') => {
+      watched.player[button]();
+      watched.player.set({ appState: 'inactive' });
+      watched.player.set({ appState: 'active' });
+      await watched.wait(20);
+      expect(watched.sees()).toBe('plays');
+    };
+    await press('onStartOver');
+    expect([watched.player.state.isStartOver, watched.screen.position.seconds < 20]).toEqual([true, true]);
+    watched.player.onSlidingComplete(100 * 60);
+    await watched.wait(5);
+    await press('onJumpToLive');
+    expect([watched.player.state.isStartOver, watched.player.state.timeshift]).toEqual([false, false]);
   });
 
   test('plays live on a television, which then continues with the next programme', async () => {
