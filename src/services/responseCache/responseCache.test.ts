@@ -103,12 +103,27 @@ test('a caller with a default value gets it after a failure, or after five secon
   jest.useRealTimers();
 });
 
-test('a change by the viewer is not overwritten by an older response', async () => {
+test('a late response replaces neither a newer one nor a change by the viewer', async () => {
   jest.useFakeTimers();
-  await load(() => ['before']);
+  const loadIn = (ms: number, ...response: string[]) =>
+    load(() => new Promise((respond) => setTimeout(respond, ms, response)));
+  const isStored = async () => (await load(outage)).value;
+  void loadIn(2000, 'late');
+  void loadIn(1000, 'newest');
+  await jest.advanceTimersByTimeAsync(2000);
+  // This is the last response even before it is written to the device.
+  expect(await isStored()).toEqual(['newest']);
+
+  void loadIn(1000, 'before');
   void cacheResponse('segments', ['changed']);
-  expect(await getCachedResponse('segments', read)).toEqual(['changed']);
   await jest.advanceTimersByTimeAsync(5000);
-  expect(await getCachedResponse('segments', read)).toEqual(['changed']);
+  expect(await isStored()).toEqual(['changed']);
+
+  // The first response is written while the second request is on its way.
+  void loadIn(0, 'first');
+  await jest.advanceTimersByTimeAsync(1000);
+  void loadIn(4000, 'second');
+  await jest.advanceTimersByTimeAsync(8000);
+  expect(await isStored()).toEqual(['second']);
   jest.useRealTimers();
 });

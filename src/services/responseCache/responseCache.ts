@@ -1,5 +1,6 @@
 import { keyValueStorage } from 'src/platform/keyValueStorage';
 import { warn } from 'src/platform/logger';
+import { createResponseOrder } from 'src/services/http/responseOrder';
 import { getSession } from 'src/services/http/session';
 import { required } from 'src/services/records/required';
 import { withTimeout } from 'src/services/time/withTimeout';
@@ -55,8 +56,17 @@ interface NetworkFirstOptions<Value> {
 /** Responses are written a few seconds later, because writing a long list during a start would delay the first page. */
 const WRITE_AFTER_MS = 3000;
 
-/** The timers of responses that are not written yet, by service and `varyBy`. */
-const pendingWrites = new Map<string, ReturnType<typeof setTimeout>>();
+/** The responses that are not written yet, by storage key. */
+const pendingWrites = new Map<string, { write: () => void; timer: ReturnType<typeof setTimeout> }>();
+
+/** By storage key. A late response must not replace a newer one, or a change by the viewer. */
+const responseOrders = new Map<string, ReturnType<typeof createResponseOrder>>();
+
+function orderOf(key: string) {
+  const order = responseOrders.get(key) ?? createResponseOrder();
+  responseOrders.set(key, order);
+  return order;
+}
 
 /**
  * Sends a request to a service. If the request fails or its response can't be read, this returns the last good response
@@ -86,14 +96,24 @@ async function fetchAndCache<Value>(
   { service, varyBy = '', request, read }: NetworkFirstOptions<Value>,
   viewer: string,
 ) {
+  const key = storageKey(service, varyBy);
+  const accept = orderOf(key).startRequest();
   const value = required(read(await request()), `usable response about ${service}`);
-  const name = `${service} ${varyBy}`;
-  clearTimeout(pendingWrites.get(name));
-  const write = () => {
-    if (getSession().getViewer() === viewer) void cacheResponse(service, value, varyBy);
-  };
-  pendingWrites.set(name, setTimeout(write, WRITE_AFTER_MS));
+  if (accept()) writeLater(key, () => void writeResponse(viewer, service, value, varyBy));
   return { value, isFresh: true };
+}
+
+function writeLater(key: string, write: () => void) {
+  takePendingWrite(key);
+  pendingWrites.set(key, { write, timer: setTimeout(() => takePendingWrite(key)?.(), WRITE_AFTER_MS) });
+}
+
+/** Cancels a pending write, and returns the function that would have written the response. */
+function takePendingWrite(key: string) {
+  const pending = pendingWrites.get(key);
+  clearTimeout(pending?.timer);
+  pendingWrites.delete(key);
+  return pending?.write;
 }
 
 /** The last good response that this viewer had. Undefined if there is none, or if it can't be read. */
@@ -102,6 +122,7 @@ export async function getCachedResponse<Value>(
   read: (data: unknown) => Value | undefined,
   varyBy = '',
 ): Promise<Value | undefined> {
+  takePendingWrite(storageKey(service, varyBy))?.();
   await writeQueue;
   const viewer = getSession().getViewer();
   const own = await readEntry(viewer, service, varyBy);
@@ -122,14 +143,18 @@ const enqueueWrite = (write: () => Promise<unknown>): Promise<void> => {
 };
 
 /**
- * Stores a response on the device at once. An earlier response that is still waiting to be written is dropped, because
- * it may lack a change that the viewer has made since then. Never rejects: the client needs the stored response only if
- * the service fails.
+ * Stores data on the device at once, after the viewer has changed them. Responses to earlier requests are then no longer
+ * stored, because they may lack the change. Never rejects: the client needs the stored data only if the service fails.
  */
 export const cacheResponse = (service: CachedService, value: unknown, varyBy = '') => {
-  clearTimeout(pendingWrites.get(`${service} ${varyBy}`));
-  const viewer = getSession().getViewer();
-  return enqueueWrite(async () => {
+  const key = storageKey(service, varyBy);
+  orderOf(key).noteChange();
+  takePendingWrite(key);
+  return writeResponse(getSession().getViewer(), service, value, varyBy);
+};
+
+const writeResponse = (viewer: string, service: CachedService, value: unknown, varyBy: string) =>
+  enqueueWrite(async () => {
     if (getSession().getViewer() !== viewer) return;
     const main = await readEntry(viewer, service);
     // Another user's entries are deleted, not left behind.
@@ -146,9 +171,11 @@ export const cacheResponse = (service: CachedService, value: unknown, varyBy = '
     if (!varyBy || others.length !== main?.others?.length) await write('', varyBy ? shared : value, { others });
     if (varyBy) await write(varyBy, value);
   });
-};
 
-export const clearResponseCache = () => enqueueWrite(() => Promise.all(CACHED_SERVICES.map(removeEntries)));
+export function clearResponseCache() {
+  for (const key of pendingWrites.keys()) takePendingWrite(key);
+  return enqueueWrite(() => Promise.all(CACHED_SERVICES.map(removeEntries)));
+}
 
 async function removeEntries(service: CachedService) {
   const { others = [], replies = {} } = await parseEntry(storageKey(service));

@@ -6,7 +6,7 @@ import { all, call } from 'redux-saga/effects';
 import { FALLBACK_FILE_PROD } from 'src/config/fallbackFiles';
 import { envRecords } from 'src/environments/envRecords';
 import { i18n } from 'src/services/locale/translationSetup';
-import { cacheResponse } from 'src/services/responseCache/responseCache';
+import { cacheResponse, clearResponseCache } from 'src/services/responseCache/responseCache';
 import { cancelRetries, retryNow } from 'src/services/responseCache/retryLater';
 import { connectStore } from 'src/store/connectStore';
 import type { ClientStore } from '../core/store';
@@ -89,8 +89,9 @@ beforeEach(() => {
   });
 });
 
-afterEach(() => {
+afterEach(async () => {
   cancelRetries();
+  await clearResponseCache();
   jest.restoreAllMocks();
 });
 

@@ -1,5 +1,5 @@
 import { overrideOs } from 'src/platform/os';
-import { cacheResponse } from 'src/services/responseCache/responseCache';
+import { cacheResponse, clearResponseCache } from 'src/services/responseCache/responseCache';
 import { RequestStatus } from '../core/types';
 import { showPlayer } from '../player/actions';
 import { delayedResponse, type FakeResponse, type SentRequest, startStore } from '../testing/startStore';
@@ -79,6 +79,7 @@ describe('the channel list', () => {
     const onFailure = jest.fn();
     dispatch(actions.getChannelsStripe(channelSource));
     await settle();
+    await clearResponseCache();
     dispatch(actions.getChannelsStripe(channelSource, { onFailure }));
     await settle();
     expect(onFailure).toHaveBeenCalledTimes(1);

@@ -1,4 +1,5 @@
 import type { RouteTable } from 'src/environments/types';
+import { clearResponseCache } from 'src/services/responseCache/responseCache';
 import { cancelRetries } from 'src/services/responseCache/retryLater';
 import { connectStore } from 'src/store/connectStore';
 import { loadApiConfigSuccess } from '../config/actions';
@@ -20,8 +21,9 @@ export type FakeResponse = { status?: number; body?: unknown };
 type Responders = Record<string, (request: SentRequest) => FakeResponse | Promise<FakeResponse>>;
 
 // A request that waits to be repeated after a failure would be sent during the next test, or keep the test process from
-// ending.
+// ending. And a cached response of this test would stand in for a failed one of the next.
 afterEach(cancelRetries);
+afterEach(clearResponseCache);
 
 /**
  * For tests: creates the client's store with its flows, signs in a Norwegian user, and mocks a back end that responds
