@@ -1,3 +1,4 @@
+import { keyValueStorage } from 'src/platform/keyValueStorage';
 import { i18n } from 'src/services/locale/translationSetup';
 import { cacheResponse } from 'src/services/responseCache/responseCache';
 import { send } from './testing/backEnd';
@@ -29,4 +30,17 @@ test('the stored texts are used until the download succeeds, but never replace n
   expect(await getTranslationsData(languages, '')).toBe(true);
   await applyCachedTexts('da');
   expect(title()).toBe('Nye film');
+});
+
+test('stored texts that are read during a download don’t replace the new ones', async () => {
+  await cacheResponse('texts', { ROW_TITLE: 'Vanhat' }, 'fi');
+  const stored = localStorage.getItem('lastReply:texts:fi');
+  let read = (_: string | null) => {};
+  jest.spyOn(keyValueStorage, 'getItem').mockReturnValueOnce(new Promise((resolve) => (read = resolve)));
+  const applying = applyCachedTexts('fi');
+  send.mockImplementation(async () => new Response('{"ROW_TITLE":"Uudet"}'));
+  await getTranslationsData([{ code: 'fi', url: 'https://texts/fi' }], '');
+  read(stored);
+  await applying;
+  expect(i18n.t('ROW_TITLE', { lng: 'fi' })).toBe('Uudet');
 });

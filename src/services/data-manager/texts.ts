@@ -55,8 +55,9 @@ async function mergeDownload(code: string, address: string): Promise<boolean> {
  * titles of rows, for example.
  */
 export async function applyCachedTexts(language: string): Promise<void> {
-  // The texts that were downloaded in this run are newer.
-  if (mergedAt.has(nameOf(language))) return;
+  const name = nameOf(language);
+  if (mergedAt.has(name)) return;
   const texts = await getCachedResponse('texts', readTexts, language);
-  if (texts) await mergeTranslations(language, texts);
+  // Texts that were downloaded in the meantime are newer.
+  if (texts && !mergedAt.has(name)) await mergeTranslations(language, texts);
 }

@@ -319,6 +319,37 @@ test.each(['da', 'fi'])(
   },
 );
 
+test.each<[string, string, () => void]>([
+  [
+    'the profile changes',
+    'no',
+    () => {
+      activeProfile = { id: 'elias' };
+      store.dispatch({ type: 'the profile changes' });
+    },
+  ],
+  [
+    'a newer request cancels its load',
+    'sv',
+    () => store.dispatch(actions.getConfig({ isGuest: false, applyNewConditions: true })),
+  ],
+])('a newer configuration also brings its texts if %s in the meantime', async (_, language, interrupt) => {
+  signIn();
+  store.dispatch(setLanguage(language));
+  await load();
+  const languages = { [language]: { code: language, url: `https://texts/${language}` } };
+  operator.document = aDocument({ groupName: 'second', languages });
+  operator.texts = { NEW_ROW: 'Ny' };
+  const areTextsShown = new Promise<void>((resolve) => {
+    i18n.on('languageChanged', () => i18n.t('NEW_ROW') === 'Ny' && resolve());
+  });
+  store.dispatch(actions.getConfig({ isGuest: false, applyNewConditions: false }));
+  while (!localStorage.getItem('default_config')?.includes('second')) await Promise.resolve();
+  interrupt();
+  await areTextsShown;
+  expect(groupInUse()).toBe('second');
+});
+
 test('texts that failed to download are loaded later, and then replace the visible ones', async () => {
   const languages = [{ code: 'en', url: 'https://texts/en' }];
   operator.isOnline = false;

@@ -10,13 +10,18 @@ import { preloadConfigSuccess } from './actions';
  * taps the first tab.
  */
 export async function loadConfigWithTimeout(library: CCLib): Promise<CCResult> {
-  const fresh = library.load();
+  const fresh = library.load().then(noteNewConfig);
   if (await withTimeout(fresh)) return fresh;
   const first = await Promise.race([fresh, library.loadStored()]);
-  if (!('configResponse' in first)) return fresh;
-  void fresh.then((late) => {
-    const response = late !== first && 'configResponse' in late ? late.configResponse : undefined;
-    if (response?.isNew && response.lastUpdate) store.dispatch(preloadConfigSuccess(response.lastUpdate, true));
-  });
-  return first;
+  return 'configResponse' in first ? first : fresh;
+}
+
+/**
+ * A newer configuration counts as available until it is applied. The caller may be about to apply it, but a newer request
+ * can still cancel that.
+ */
+function noteNewConfig(result: CCResult): CCResult {
+  const response = 'configResponse' in result ? result.configResponse : undefined;
+  if (response?.isNew && response.lastUpdate) store.dispatch(preloadConfigSuccess(response.lastUpdate, true));
+  return result;
 }

@@ -48,8 +48,9 @@ export function* onGetConfig({ payload, meta }: ReturnType<typeof getConfig>): S
       yield call(onGetConfig, getConfig({ isGuest, applyNewConditions: true }, meta));
       return;
     }
+    const isNew: boolean = yield select(selectIfUpdatedConfigAvailable);
     yield put(getConfigSuccess(config));
-    if (result.configResponse.isNew || selectIfUpdatedConfigAvailable(state)) {
+    if (isNew) {
       // The titles of new pages and rows are keys of texts, which this run perhaps hasn't downloaded yet.
       const language: string = yield select(selectLanguage);
       yield put(getLanguages({ languages: config.languages.filter(({ code }) => code === language) }));
