@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { selectBookmarks } from 'src/store/bookmarks/selectors';
 import { setActiveProfile } from 'src/store/profiles/actions';
-import { startStore } from 'src/store/testing/startStore';
+import { delayedResponse, type FakeResponse, startStore } from 'src/store/testing/startStore';
 import { logoutSuccess } from 'src/store/user/actions';
 import { useBookmarkDataManager } from './useBookmarkDataManager';
 
@@ -12,11 +12,11 @@ const onRemoved = jest.fn();
 const onRemoveFailed = jest.fn();
 beforeEach(() => jest.clearAllMocks());
 
-function bookmarks(deleteStatus = 204) {
+function bookmarks(deleteStatus = 204, saved: FakeResponse | Promise<FakeResponse> = { body: { items } }) {
   const back = startStore(
     { Vod: { bookmark: '/bookmark' } },
     {
-      '/bookmark': () => ({ body: { items } }),
+      '/bookmark': ({ method }) => (method === 'POST' ? saved : { body: { items } }),
       '/bookmark/asset/film': () => ({ status: deleteStatus, body: deleteStatus === 204 ? undefined : {} }),
     },
   );
@@ -79,3 +79,17 @@ test.each([
     expect(hook().isLoading).toBe(false);
   },
 );
+
+test('a title is removed only after its last position has been sent, so that it doesn’t come back', async () => {
+  const saved = delayedResponse();
+  const { hook, requests } = bookmarks(204, saved.response);
+  await act(async () => {
+    void hook().setBookmarkData({ currentPosition: 5, assetId: 'film', sessionId: 's', deviceId: 'd' });
+    const removing = hook().deleteBookmarkData('asset', 'film');
+    await new Promise((resolve) => setTimeout(resolve));
+    expect(requests()).toEqual(['POST']);
+    saved.arrive({});
+    await removing;
+  });
+  expect(requests().slice(0, 2)).toEqual(['POST', 'DELETE']);
+});

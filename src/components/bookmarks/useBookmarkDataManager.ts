@@ -3,7 +3,13 @@ import { warn } from 'src/platform/logger';
 import type { ItemBookmarkIdType } from 'src/services/content/enumerations';
 import { deleteStreamBookmarkRequest } from 'src/services/data-manager/bookmarks';
 import { loggableError } from 'src/services/http/loggableError';
-import { getBookmarkRequest, loadBookmarks, removeBookmark, saveBookmark } from 'src/store/bookmarks/loadBookmarks';
+import {
+  bookmarksSent,
+  getBookmarkRequest,
+  loadBookmarks,
+  removeBookmark,
+  saveBookmark,
+} from 'src/store/bookmarks/loadBookmarks';
 
 const SOURCE = 'useBookmarkDataManager';
 
@@ -25,6 +31,7 @@ export function useBookmarkDataManager(
       if (!request || !type || !id) return;
       setIsLoading(true);
       try {
+        await bookmarksSent();
         const { status } = await deleteStreamBookmarkRequest({ ...request, type, id });
         removeBookmark(id);
         if (status === NO_CONTENT) await loadBookmarks();

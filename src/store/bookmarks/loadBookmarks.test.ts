@@ -3,8 +3,8 @@ import type { Profile } from 'src/services/profiles/profileTypes';
 import { showPlayerSetItem } from '../player/actions';
 import type { PlayerItemConfig } from '../player/types';
 import { setActiveProfile } from '../profiles/actions';
-import { type FakeResponse, type SentRequest, startStore } from '../testing/startStore';
-import { loadBookmarks, saveBookmark } from './loadBookmarks';
+import { delayedResponse, type FakeResponse, type SentRequest, startStore } from '../testing/startStore';
+import { loadBookmarks, removeBookmark, saveBookmark } from './loadBookmarks';
 
 const NOW = Date.UTC(2026, 2, 10, 20);
 const outage = (): FakeResponse => ({ status: 503 });
@@ -153,4 +153,30 @@ test('a bookmark that the back end refuses is not sent again and again', async (
     ['anna', 'gone', 200],
     ['anna', 'gone', 200],
   ]);
+});
+
+test('a list that was requested before a change, or before a newer list, doesn’t replace it', async () => {
+  const { positions, respondWith } = await start(() => listed({ assetId: 'film', currentPosition: 600 }));
+  const arriveLate = async (change: () => unknown) => {
+    const late = delayedResponse();
+    respondWith(() => late.response);
+    void loadBookmarks();
+    await settle();
+    respondWith(() => new Promise(() => {}));
+    await change();
+    late.arrive(listed({ assetId: 'film', currentPosition: 600 }));
+    await settle();
+  };
+  await arriveLate(async () => {
+    respondWith(({ method }) => (method === 'POST' ? {} : new Promise(() => {})));
+    await save('film', 900);
+  });
+  expect(positions()).toEqual([['film', 900]]);
+  await arriveLate(async () => {
+    respondWith(() => listed({ assetId: 'film', currentPosition: 1200 }));
+    await loadBookmarks();
+  });
+  expect(positions()).toEqual([['film', 1200]]);
+  await arriveLate(() => removeBookmark('film'));
+  expect(positions()).toEqual([]);
 });

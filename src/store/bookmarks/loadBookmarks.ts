@@ -8,10 +8,12 @@ import {
 } from 'src/services/data-manager/bookmarks';
 import { isApiError } from 'src/services/http/ApiError';
 import { loggableError } from 'src/services/http/loggableError';
+import { createResponseOrder } from 'src/services/http/responseOrder';
 import { required } from 'src/services/records/required';
 import { noteRequest } from 'src/services/refresh/requestTimes';
 import { cacheResponse, getCachedResponse } from 'src/services/responseCache/responseCache';
 import { retryLater } from 'src/services/responseCache/retryLater';
+import { withTimeout } from 'src/services/time/withTimeout';
 import { selectBookmarkURL } from '../config/routeSelectors';
 import { store } from '../core/store';
 import { selectPlayerConfig } from '../player/selectors';
@@ -46,6 +48,8 @@ function ownerKey() {
 
 const currentBookmarks = () => selectBookmarks(store.getState());
 
+const responses = createResponseOrder();
+
 /** Puts the bookmarks into the store, and stores them on the device for the next start. */
 function updateBookmarks(bookmarks: StoredBookmark[]) {
   store.dispatch(setBookmarks({ bookmarks }));
@@ -68,8 +72,9 @@ export async function loadBookmarks(): Promise<void> {
       if (cached && ownerKey() === requestedFor && !currentBookmarks())
         store.dispatch(setBookmarks({ bookmarks: cached }));
     }
+    const accept = responses.startRequest();
     const { items } = required((await getStreamBookmarkRequest(access)).data, 'list of bookmarks');
-    if (ownerKey() !== requestedFor) return;
+    if (ownerKey() !== requestedFor || !accept()) return;
     updateBookmarks(withUnsaved(items, currentBookmarks()));
   } catch (error) {
     console.warn('useBookmarkDataManager error', loggableError(error));
@@ -118,15 +123,23 @@ function send(bookmark: StoredBookmark, access: BookmarkRequest, isServiceUp: bo
   return lastSending;
 }
 
+/**
+ * Resolves when no bookmark is being sent any more, or after five seconds. Wait for this before you delete one: if its
+ * last position arrived after that, the title would be back.
+ */
+export const bookmarksSent = () => withTimeout(lastSending);
+
 const isStillUnsaved = (bookmark: StoredBookmark) =>
   currentBookmarks()?.[itemIdOf(bookmark)]?.unsaved?.sessionId === bookmark.unsaved?.sessionId;
 
-const markSaved = (saved: StoredBookmark) =>
+function markSaved(saved: StoredBookmark) {
+  responses.noteChange();
   updateBookmarks(
     Object.values(currentBookmarks() ?? {}).map((bookmark) =>
       itemIdOf(bookmark) === itemIdOf(saved) ? { ...bookmark, unsaved: undefined } : bookmark,
     ),
   );
+}
 
 /** These statuses are about the session, a timeout or too many requests. The same bookmark may be accepted later. */
 const RETRYABLE_STATUSES = [401, 403, 408, 429];
@@ -138,6 +151,7 @@ function isRejected(error: unknown): boolean {
 
 /** Removes a title's bookmark from the store and the device. Call this after the back end has deleted it. */
 export function removeBookmark(id: string) {
+  responses.noteChange();
   const known = currentBookmarks();
   if (known?.[id]) updateBookmarks(Object.values(known).filter((bookmark) => itemIdOf(bookmark) !== id));
 }
