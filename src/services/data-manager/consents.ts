@@ -1,6 +1,7 @@
 import { bearer } from 'src/services/http/bearer';
 import { httpClient } from 'src/services/http/httpClient';
 import { queued } from 'src/services/http/queued';
+import { getSession } from 'src/services/http/session';
 import { flag, listOf, oneOf, type Read, record, text, withDefault } from 'src/services/records/readers';
 import { required } from 'src/services/records/required';
 import type { CustomerRequest } from './session';
@@ -29,11 +30,30 @@ export type UserConsent = Read<typeof readConsent>;
 export const readConsentList = listOf(readConsent);
 const readConsents = record({ consents: readConsentList });
 
+/** All answers that the back end has accepted in this run, oldest first. */
+const savedAnswers: ConsentAnswer[] = [];
+
 export async function getConsentsRequest({ url, accessToken, language }: CustomerRequest): Promise<UserConsent[]> {
+  const savedBefore = savedAnswers.length;
   const { data } = await httpClient.get(url, { headers: bearer(accessToken), params: { language } });
-  return required(readConsents(data)?.consents, 'list of consents');
+  // The list may lack what the user has answered since the request.
+  return withAnswers(required(readConsents(data)?.consents, 'list of consents'), savedAnswers.slice(savedBefore));
 }
 
-export const saveConsentsRequest = queued((url: string, accessToken: string, consents: readonly ConsentAnswer[]) =>
-  httpClient.post(url, { consents }, { headers: bearer(accessToken) }),
+export const saveConsentsRequest = queued(
+  async (url: string, accessToken: string, answers: readonly ConsentAnswer[]): Promise<void> => {
+    const viewer = getSession().getViewer();
+    await httpClient.post(url, { consents: answers }, { headers: bearer(accessToken) });
+    if (getSession().getViewer() === viewer) savedAnswers.push(...answers);
+  },
 );
+
+/** Returns the list with the user's answers. If there are two for the same consent, the last one counts. */
+export function withAnswers(consents: readonly UserConsent[], answers: readonly ConsentAnswer[]): UserConsent[] {
+  return consents.map((consent) => {
+    const answer = answers.findLast(({ id }) => id === consent.id);
+    if (!answer) return consent;
+    const value = answer.value === ConsentAction.ACCEPT ? ConsentAction.ACCEPT : ConsentAction.DECLINE;
+    return { ...consent, value, requestAnswer: undefined };
+  });
+}

@@ -369,6 +369,28 @@ describe('consents and monitoring systems', () => {
     expect(selectors.selectUserGetConsents(store.getState())?.map(({ value }) => value)).toEqual(['yes', 'yes']);
   });
 
+  test('a list of consents that was requested before an answer doesn’t bring back the previous one', async () => {
+    const late = delayedResponse();
+    const answers: object[] = [];
+    respond = ({ path, body }) => {
+      if (body) answers.push(body);
+      return path.startsWith('/consent?') ? late.response : { body: { systems } };
+    };
+    dispatch(actions.getUserConsents());
+    dispatch(actions.updateUserConsents([{ id: 'news', value: 'no' }]));
+    await settle();
+    expect(answers).toHaveLength(1);
+    late.arrive({ body: { consents: [loaded[0], { id: 'news', value: 'yes', requestAnswer: true }] } });
+    await settle();
+    expect(selectors.selectUserGetConsents(store.getState())).toEqual([loaded[0], { id: 'news', value: 'no' }]);
+    // The same list is used if the service fails later.
+    respond = () => ({ status: 503 });
+    dispatch(actions.getUserConsents());
+    await settle();
+    expect(selectors.selectUserGetConsents(store.getState())?.[1]?.value).toBe('no');
+    expect(sent.filter(({ path }) => path.startsWith('/consent?'))).toHaveLength(2);
+  });
+
   test('a start waits for consents for five seconds, and uses the last ones if their service fails', async () => {
     await clearResponseCache();
     const declined = [{ id: 'ads', value: 'no', requestAnswer: true }, loaded[1]];

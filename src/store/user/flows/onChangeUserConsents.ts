@@ -1,10 +1,5 @@
 import { call, put, select } from 'redux-saga/effects';
-import {
-  ConsentAction,
-  type ConsentAnswer,
-  saveConsentsRequest,
-  type UserConsent,
-} from 'src/services/data-manager/consents';
+import { saveConsentsRequest, type UserConsent, withAnswers } from 'src/services/data-manager/consents';
 import type { UserData } from 'src/services/data-manager/session';
 import { cacheResponse } from 'src/services/responseCache/responseCache';
 import { selectUserConsentsUrl } from '../../config/routeSelectors';
@@ -35,13 +30,4 @@ export function* onChangeUserConsents({ payload: { consents } }: ReturnType<type
     const isWanted: boolean = yield* isSameUser(user);
     if (isWanted) yield put(updateUserConsentsFailure(error));
   }
-}
-
-function withAnswers(loaded: UserConsent[], answers: ConsentAnswer[]): UserConsent[] {
-  return loaded.map((consent) => {
-    const answer = answers.find(({ id }) => id === consent.id);
-    if (!answer) return consent;
-    const value = answer.value === ConsentAction.ACCEPT ? ConsentAction.ACCEPT : ConsentAction.DECLINE;
-    return { ...consent, value, requestAnswer: undefined };
-  });
 }
