@@ -66,6 +66,37 @@ test('the open questions are asked one by one and answered in one request', () =
   expect(onFinish).not.toHaveBeenCalled();
 });
 
+test.each<[string, UserConsent[]]>([
+  ['the answered one', [aConsent('ads', false), aConsent('mail'), aConsent('polls')]],
+  ['the one that is being asked', [aConsent('ads'), aConsent('mail', false), aConsent('polls')]],
+])('if another device answers %s, the other questions are still asked, and all answers sent', async (_, consents) => {
+  const { dispatch, lastDispatched } = ask([aConsent('ads'), aConsent('mail'), aConsent('polls')]);
+  const accept = () => {
+    waitUntilAsked();
+    fireEvent.press(screen.getByText('Accept'));
+  };
+  accept();
+  await dispatch(getUserConsentsSuccess(consents));
+  while (screen.queryByText('Accept')) accept();
+  const open = consents.filter(({ id, requestAnswer }) => id === 'ads' || requestAnswer);
+  expect(lastDispatched(UPDATE_USER_CONSENTS)?.payload.consents).toEqual(open.map(({ id }) => ({ id, value: 'yes' })));
+});
+
+test('if another device answers all the other questions, the given answers are sent, and the start continues', async () => {
+  const { dispatch, onFinish, lastDispatched } = ask([aConsent('ads'), aConsent('mail')]);
+  waitUntilAsked();
+  fireEvent.press(screen.getByText('Accept'));
+  const answered = [aConsent('ads', false), aConsent('mail', false)];
+  await dispatch(getUserConsentsSuccess(answered));
+  expect(lastDispatched(UPDATE_USER_CONSENTS)?.payload.consents).toEqual([{ id: 'ads', value: 'yes' }]);
+  // A question that arrives now would disappear again when the answers are saved.
+  await dispatch(getUserConsentsSuccess([aConsent('polls')]));
+  expect(screen.queryByText('Accept')).toBeNull();
+  expect(onFinish).not.toHaveBeenCalled();
+  await dispatch(updateUserConsentsSuccess(answered));
+  expect(onFinish).toHaveBeenCalled();
+});
+
 test('without an open question, or with all of them answered, the start continues at once', () => {
   expect(ask([aConsent('known', false)]).onFinish).toHaveBeenCalled();
   screen.unmount();

@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { ModalConsent } from 'src/components/consents/ModalConsent';
 import { DialogView } from 'src/components/dialogs/DialogView';
@@ -38,18 +38,22 @@ export function ConsentsScreen({ onConsentsFinishAction }: ConsentsScreenProps) 
   const [answers, setAnswers] = useState<ConsentAnswer[]>([]);
   const [shouldReport, setShouldReport] = useState(true);
 
-  const pending = useMemo(() => consents?.filter(({ requestAnswer }) => requestAnswer === true) ?? [], [consents]);
-  const isFinished = pending.length === 0 || status === RequestStatus.SUCCESS;
+  // The list may change while the user answers: some questions may have been answered on another device.
+  const asked = consents?.find(({ id, requestAnswer }) => requestAnswer && !answers.some((answer) => answer.id === id));
+  const areAllAnswered = answers.length > 0 && !asked;
+  const isFinished = status === RequestStatus.SUCCESS || (answers.length === 0 && !asked);
 
   const finish = useStableCallback(() => onConsentsFinishAction?.());
   useEffect(() => {
     if (isFinished) finish();
   }, [isFinished]);
+  const send = useStableCallback(() => dispatch(updateUserConsents(answers)));
+  useEffect(() => {
+    if (areAllAnswered) send();
+  }, [areAllAnswered]);
 
   const answer = ({ id, summary }: UserConsent, isAccepted: boolean) => {
-    const allAnswers = [...answers, { id, value: isAccepted ? ConsentAction.ACCEPT : ConsentAction.DECLINE }];
-    setAnswers(allAnswers);
-    if (allAnswers.length === pending.length) dispatch(updateUserConsents(allAnswers));
+    setAnswers([...answers, { id, value: isAccepted ? ConsentAction.ACCEPT : ConsentAction.DECLINE }]);
     track(SWRVE_PRIVACY_SET, { preference_name: summary, status: isAccepted ? 'True' : 'False' });
   };
 
@@ -72,8 +76,8 @@ export function ConsentsScreen({ onConsentsFinishAction }: ConsentsScreenProps) 
       />
     );
   }
-  const asked = pending[answers.length];
-  if (isFinished || !asked) return null;
+  // A question that arrives while the answers are being sent is left for the next start.
+  if (isFinished || !asked || status === RequestStatus.PENDING) return null;
   if (isConnected === false) {
     return <NoInternetConnectionDialog shouldReport={shouldReport} setShouldReport={setShouldReport} />;
   }
