@@ -3,6 +3,7 @@
  * service fails.
  */
 import { getProfileList, type ProfileRequest } from 'src/services/data-manager/profiles';
+import { createResponseOrder } from 'src/services/http/responseOrder';
 import { getSession } from 'src/services/http/session';
 import type { Profile } from 'src/services/profiles/profileTypes';
 import { noteRequest } from 'src/services/refresh/requestTimes';
@@ -28,28 +29,22 @@ export interface ProfileList {
   isFresh: boolean;
 }
 
-/**
- * The number of the last request for the list, and of the request whose response is in the store. A change that the
- * viewer has made since a request counts as a newer response.
- */
-let lastRequest = 0;
-let storedRequest = 0;
+const responses = createResponseOrder();
 
 export async function loadProfileList(store: Store, request: ProfileRequest): Promise<ProfileList> {
   noteRequest('profiles');
   const viewer = getSession().getViewer();
-  const thisRequest = ++lastRequest;
+  const accept = responses.startRequest();
   const { value, isFresh } = await getProfileList(request);
   if (getSession().getViewer() !== viewer) throw new Error('These are the profiles of the last user.');
-  const profiles = value.profiles.map((profile) => ({ ...profile }));
-  // A late response may lack the viewer's latest change, such as a lower age limit.
-  if (thisRequest > storedRequest) {
-    storedRequest = thisRequest;
-    store.dispatch(setProfiles(profiles));
+  if (accept()) {
+    store.dispatch(setProfiles(value.profiles.map((profile) => ({ ...profile }))));
     store.dispatch(setInitializedProfile(value.initialized));
   }
   if (!isFresh) retryLater('profiles', () => refetchProfileList(store));
-  return { profiles, isFresh };
+  // This is not always the list of the response, because a late one may lack the viewer's latest change, such as a
+  // lower age limit.
+  return { profiles: selectProfiles(store.getState()) ?? [], isFresh };
 }
 
 /**
@@ -60,7 +55,7 @@ export function updateProfileList(store: Store, change: (profiles: Profile[]) =>
   const known = selectProfiles(store.getState());
   if (!known) return;
   const profiles = change(known);
-  storedRequest = ++lastRequest;
+  responses.noteChange();
   store.dispatch(setProfiles(profiles));
   // Also updates the cached response. If the service fails at the next start, an old one would bring back a deleted
   // profile, or a child's previous age limit.
@@ -78,7 +73,7 @@ export async function refetchProfileList(store: Store) {
     url && accessToken ? await loadProfileList(store, { url, accessToken }).catch(() => undefined) : undefined;
   const active = selectActiveProfile(store.getState());
   if (!list || !active?.id) return;
-  const listed = selectProfiles(store.getState())?.find(({ id }) => id === active.id);
+  const listed = list.profiles.find(({ id }) => id === active.id);
   // If the service is slow, the cached list already contains changes from other devices, such as a lower age limit. But
   // it may be out of date, so only a fresh list proves that a profile was deleted.
   if (!listed && !list.isFresh) return;

@@ -33,15 +33,23 @@ const deleted: FakeResponse = { status: 404, body: { errorCode: 1405 } };
 const goBack = jest.spyOn(navigation.navigationRef, 'goBack').mockImplementation(() => {});
 jest.spyOn(navigation.navigationRef, 'canGoBack').mockReturnValue(true);
 
-/** Creates the operations of a screen, for an account with an owner and a kid. The owner is active. */
+/**
+ * Creates the operations of a screen, for an account with an owner and a kid. The owner is active. The back end has the
+ * `listed` profiles, which another device may have changed.
+ */
 function open(
   responses: Record<string, (request: SentRequest) => FakeResponse | Promise<FakeResponse>> = {},
   listed = [owner, kid],
 ) {
+  const saved = listed.map((profile) => ({ ...profile }));
+  const save = ({ path, body }: SentRequest) => {
+    Object.assign(saved.find(({ id }) => path.endsWith(id)) ?? {}, body);
+    return { body: {} };
+  };
   const { store, state, dispatch, sent } = startStore(routes, {
-    '/profiles': () => ({ body: { profiles: listed, initialized: true, profileId: 'kid' } }),
-    '/profiles/owner': () => ({ body: {} }),
-    '/profiles/kid': () => ({ body: {} }),
+    '/profiles': () => ({ body: { profiles: saved, initialized: true, profileId: 'kid' } }),
+    '/profiles/owner': save,
+    '/profiles/kid': save,
     '/bookmark': () => ({ body: {} }),
     ...responses,
   });
@@ -186,11 +194,27 @@ test('a late response doesn’t bring back an age limit that the user has change
   const late = delayedResponse();
   const responses = [late.response, { status: 503 }];
   const { getProfiles, updateProfile, profiles } = open({ '/profiles': () => responses.shift() ?? {} });
+  store.dispatch(setActiveProfile(kid));
   const loading = getProfiles();
   await updateProfile({ parentalLevel: 6 }, 'kid');
   late.arrive({ body: { profiles: [owner, kid], initialized: true } });
   await loading;
   expect(profiles().profiles?.[1]).toMatchObject({ parentalLevel: 6 });
+  expect(profiles().activeProfile).toMatchObject({ id: 'kid', parentalLevel: 6 });
+});
+
+test('the back end gets the latest choice last, even if the previous one is still on its way', async () => {
+  const first = delayedResponse();
+  const { activateProfile, requests } = open({
+    '/profiles/kid/active': () => first.response,
+    '/profiles/owner/active': () => ({}),
+  });
+  const choices = [kid, owner].map((profile) => activateProfile(profile, ACTIVATION_TYPE.USER_SELECTION, true));
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(requests()).toEqual(['PUT /profiles/kid/active']);
+  first.arrive({});
+  await Promise.all(choices);
+  expect(requests()).toContain('PUT /profiles/owner/active');
 });
 
 test('profiles that arrive after a sign-out are not stored', async () => {

@@ -114,8 +114,8 @@ export function createProfileOperations({ store, track, report }: Dependencies) 
     try {
       const list = await loadProfileList(store, request);
       resetErrors();
-      const active = selectActiveProfile(store.getState());
-      if (active) store.dispatch(setActiveProfile(list.profiles.find(({ id }) => id === active.id)));
+      const listed = list.profiles.find(({ id }) => isActive(id));
+      if (selectActiveProfile(store.getState())) store.dispatch(setActiveProfile(listed));
       return list;
     } catch (error) {
       if (keepLoading) resetErrors();

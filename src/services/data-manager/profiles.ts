@@ -52,8 +52,9 @@ export const updateProfileRequest = queued(
 export const deleteProfileRequest = ({ accessToken, url }: ProfileRequest) =>
   httpClient.delete(url, { headers: bearer(accessToken) });
 
-export const activateProfileRequest = ({ accessToken, url }: ProfileRequest) =>
-  httpClient.put(url, undefined, { headers: bearer(accessToken) });
+export const activateProfileRequest = queued(({ accessToken, url }: ProfileRequest) =>
+  httpClient.put(url, undefined, { headers: bearer(accessToken) }),
+);
 
 /** The response's status says whether the PIN is right. */
 export const verifyPinRequest = ({ accessToken, url, pin }: ProfileRequest & { pin: string }) =>
