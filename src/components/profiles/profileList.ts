@@ -2,7 +2,7 @@
  * Loads the account's profiles into the store. The last response is also cached on the device, in case the profile
  * service fails.
  */
-import { getProfileList, type ProfileRequest } from 'src/services/data-manager/profiles';
+import { getProfileList, type ProfileRequest, updateProfileRequest } from 'src/services/data-manager/profiles';
 import { createResponseOrder } from 'src/services/http/responseOrder';
 import { getSession } from 'src/services/http/session';
 import type { Profile } from 'src/services/profiles/profileTypes';
@@ -11,6 +11,7 @@ import { cacheResponse } from 'src/services/responseCache/responseCache';
 import { retryLater } from 'src/services/responseCache/retryLater';
 import { getConfig } from 'src/store/config/actions';
 import { selectGetProfilesURL } from 'src/store/config/routeSelectors';
+import { selectIfConfigRequestPending } from 'src/store/config/selectors';
 import type { ClientStore } from 'src/store/core/store';
 import {
   setActiveProfile,
@@ -19,6 +20,7 @@ import {
   setProfiles,
 } from 'src/store/profiles/actions';
 import { selectActiveProfile, selectInitializedProfile, selectProfiles } from 'src/store/profiles/selectors';
+import { getUserConsents, setAppLanguage } from 'src/store/user/actions';
 import { selectAccessToken } from 'src/store/user/selectors';
 
 type Store = Pick<ClientStore, 'getState' | 'dispatch'>;
@@ -76,10 +78,41 @@ export async function refetchProfileList(store: Store) {
   const listed = list.profiles.find(({ id }) => id === active.id);
   // If the service is slow, the cached list already contains changes from other devices, such as a lower age limit. But
   // it may be out of date, so only a fresh list proves that a profile was deleted.
-  if (!listed && !list.isFresh) return;
-  store.dispatch(listed ? setActiveProfile(listed) : setProfileDeletedError(true));
-  // The configuration contains different pages and rows for kids and for each age limit, so it must be loaded again.
-  if (listed && (listed.kids !== active.kids || listed.parentalLevel !== active.parentalLevel)) {
+  if (listed) replaceActiveProfile(store, listed);
+  else if (list.isFresh) store.dispatch(setProfileDeletedError(true));
+}
+
+/** How many languages that the viewer has chosen are still being saved. */
+let languageSaves = 0;
+
+/** Saves changes of a profile. Until then, no list of profiles replaces a language that the viewer has chosen. */
+export async function saveProfile(request: Parameters<typeof updateProfileRequest>[0]): Promise<void> {
+  const saves = request.profileData.appLanguage ? 1 : 0;
+  languageSaves += saves;
+  try {
+    await updateProfileRequest(request);
+  } finally {
+    languageSaves -= saves;
+  }
+}
+
+/**
+ * Replaces the active profile by the version from the list. Another device may have changed its language or its age
+ * limit, and the texts and pages then change, too.
+ */
+export function replaceActiveProfile(store: Store, listed: Profile | undefined) {
+  const former = selectActiveProfile(store.getState());
+  store.dispatch(setActiveProfile(listed));
+  if (!former?.id || !listed) return;
+  const { appLanguage } = listed;
+  if (appLanguage && appLanguage !== former.appLanguage && languageSaves === 0) {
+    store.dispatch(setAppLanguage(appLanguage));
+    store.dispatch(getUserConsents({ silently: true }));
+  }
+  // The configuration contains different pages and rows for kids and for each age limit, so it must be loaded again. If
+  // it is loading already, it starts again by itself for the changed profile.
+  const hasOtherPages = listed.kids !== former.kids || listed.parentalLevel !== former.parentalLevel;
+  if (hasOtherPages && !selectIfConfigRequestPending(store.getState())) {
     store.dispatch(getConfig({ isGuest: false, applyNewConditions: true }));
   }
 }

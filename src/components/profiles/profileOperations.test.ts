@@ -1,11 +1,14 @@
 import * as navigation from 'src/services/navigation/navigation';
 import type { Profile } from 'src/services/profiles/profileTypes';
 import { ACTIVATION_TYPE, PROFILE_TYPE } from 'src/services/profiles/profileTypes';
+import { getConfigRequest } from 'src/store/config/actions';
 import { store } from 'src/store/core/store';
 import type { StoreAction } from 'src/store/core/types';
 import { setActiveProfile, setProfiles } from 'src/store/profiles/actions';
 import { delayedResponse, type FakeResponse, type SentRequest, startStore } from 'src/store/testing/startStore';
-import { loginSuccess, logoutSuccess } from 'src/store/user/actions';
+import { loginSuccess, logoutSuccess, setLanguage } from 'src/store/user/actions';
+import { selectLanguage } from 'src/store/user/selectors';
+import { refetchProfileList } from './profileList';
 import { createProfileOperations, type ProfileProgress } from './profileOperations';
 
 const configLoads: unknown[] = [];
@@ -201,6 +204,57 @@ test('a late response doesn’t bring back an age limit that the user has change
   await loading;
   expect(profiles().profiles?.[1]).toMatchObject({ parentalLevel: 6 });
   expect(profiles().activeProfile).toMatchObject({ id: 'kid', parentalLevel: 6 });
+});
+
+describe('a change on another device', () => {
+  const swedish = { ...owner, appLanguage: 'sv', parentalLevel: 15 };
+  const openAfter = (change: Partial<Profile>, responses?: Parameters<typeof open>[0]) => {
+    const opened = open(responses, [{ ...swedish, ...change }, kid]);
+    store.dispatch(setActiveProfile(swedish));
+    store.dispatch(setLanguage('sv'));
+    return opened;
+  };
+  const languageInUse = () => selectLanguage(store.getState());
+
+  test.each([
+    ['when the profiles are loaded again', (_: ReturnType<typeof open>) => refetchProfileList(store)],
+    ['when the profile selection opens', ({ getProfiles }: ReturnType<typeof open>) => getProfiles()],
+  ])('brings the texts of the new language and the pages for the new age limit %s', async (_, load) => {
+    await load(openAfter({ appLanguage: 'fi', parentalLevel: 7 }));
+    expect(languageInUse()).toBe('fi');
+    expect(configLoads).toEqual([{ isGuest: false, applyNewConditions: true }]);
+  });
+
+  test('doesn’t replace a language that is still being saved, even if it is the former one', async () => {
+    const saved = delayedResponse();
+    const { updateProfile } = openAfter({ appLanguage: 'fi' }, { '/profiles/owner': () => saved.response });
+    const saving = updateProfile({ appLanguage: 'sv' }, 'owner', undefined, false);
+    await refetchProfileList(store);
+    expect(languageInUse()).toBe('sv');
+    saved.arrive({});
+    await saving;
+  });
+
+  test('loads no second configuration while one is loading, which then starts again by itself', async () => {
+    openAfter({ parentalLevel: 7 });
+    store.dispatch(getConfigRequest());
+    await refetchProfileList(store);
+    expect(configLoads).toEqual([]);
+  });
+
+  test('applies to a profile that the user has chosen before it arrived', async () => {
+    const activation = delayedResponse();
+    const strictKid = { ...kid, parentalLevel: 0 };
+    const { activateProfile, profiles } = open({ '/profiles/kid/active': () => activation.response }, [
+      owner,
+      strictKid,
+    ]);
+    const activating = activateProfile(kid, ACTIVATION_TYPE.USER_SELECTION, true);
+    await refetchProfileList(store);
+    activation.arrive({});
+    await activating;
+    expect(profiles().activeProfile).toEqual(strictKid);
+  });
 });
 
 test('the back end gets the latest choice last, even if the previous one is still on its way', async () => {

@@ -4,7 +4,6 @@ import {
   deleteProfileRequest,
   initializeProfileRequest,
   type ProfileRequest,
-  updateProfileRequest,
   verifyPinRequest,
 } from 'src/services/data-manager/profiles';
 import { BACKEND_CODE } from 'src/services/errors/backendCodes';
@@ -29,7 +28,6 @@ import type { ClientStore } from 'src/store/core/store';
 import {
   handleActivateProfile,
   removeActiveProfile,
-  setActiveProfile,
   setProfileDeletedError,
   updateProfile as storeActiveProfile,
 } from 'src/store/profiles/actions';
@@ -43,7 +41,7 @@ import {
   SWRVE_PROFILE_UPDATED,
 } from 'src/tracking/events/eventNames';
 import type { Track } from 'src/tracking/events/types';
-import { loadProfileList, type ProfileList, updateProfileList } from './profileList';
+import { loadProfileList, type ProfileList, replaceActiveProfile, saveProfile, updateProfileList } from './profileList';
 import { reportActiveProfile } from './reportActiveProfile';
 
 /** The progress of one screen's operations. */
@@ -115,7 +113,7 @@ export function createProfileOperations({ store, track, report }: Dependencies) 
       const list = await loadProfileList(store, request);
       resetErrors();
       const listed = list.profiles.find(({ id }) => isActive(id));
-      if (selectActiveProfile(store.getState())) store.dispatch(setActiveProfile(listed));
+      if (selectActiveProfile(store.getState())) replaceActiveProfile(store, listed);
       return list;
     } catch (error) {
       if (keepLoading) resetErrors();
@@ -150,7 +148,9 @@ export function createProfileOperations({ store, track, report }: Dependencies) 
       // If no other screen opens afterwards, the open ones stay, such as the tabs below the player.
       if (onSuccess || !noRedirect) closeScreensBelow();
       const onError = (error: unknown) => report({ error, isLoading: false });
-      store.dispatch(handleActivateProfile(profile, { onSuccess, onError, noRedirect, applyNewConditions }));
+      // In the meantime, another device's change may have arrived, such as a lower age limit.
+      const listed = selectProfiles(store.getState())?.find(({ id }) => id === profile.id);
+      store.dispatch(handleActivateProfile(listed ?? profile, { onSuccess, onError, noRedirect, applyNewConditions }));
     } catch (error) {
       report({ errorActivateProfile: error, isActiveLoading: false });
     }
@@ -192,7 +192,7 @@ export function createProfileOperations({ store, track, report }: Dependencies) 
     const leaveScreen = createScreenExit();
     report({ isEditingProfile: true });
     try {
-      await updateProfileRequest({ ...request, profileData });
+      await saveProfile({ ...request, profileData });
       const stored = selectProfiles(store.getState())?.find(({ id }) => id === profileId);
       const active = selectActiveProfile(store.getState());
       const changesActive = active?.id === profileId;

@@ -18,6 +18,7 @@ import {
   setUserSelectedHOH,
 } from '../../user/actions';
 import { type handleActivateProfile, setActiveProfile } from '../actions';
+import { selectActiveProfile } from '../selectors';
 
 const SUBTITLES_OFF = 'off';
 
@@ -33,7 +34,9 @@ export function* onActivateProfile({ payload: { profile }, meta }: ReturnType<ty
   try {
     // This never throws. If no configuration can be loaded, the profile can be used without it.
     yield call(onGetConfig, getConfig({ isGuest: false, applyNewConditions: meta.applyNewConditions }));
-    yield call(applyPreferences, profile, bestLanguage);
+    // In the meantime, another device's change of the profile may have arrived.
+    const current: Profile | undefined = yield select(selectActiveProfile);
+    yield call(applyPreferences, current?.id === profile.id ? current : profile, bestLanguage);
     // This never rejects. If the bookmarks take longer than five seconds, the activation continues without them.
     yield call(() => withTimeout(loadBookmarks()));
     if (!meta.noRedirect) yield call(redirectTo, SCREEN.ROOT);
