@@ -201,7 +201,6 @@ describe('the picture-in-picture window', () => {
     await player.setAppState('inactive');
     await player.setAppState('background');
     await player.emit(pipStatus(true));
-    expect(player.shows()).toBe('no controls');
     return player;
   }
 
@@ -218,6 +217,20 @@ describe('the picture-in-picture window', () => {
     await player.emit(pipStatus(false));
     await player.setAppState('active');
     expect(player.shows()).toBe('pause button');
+  });
+
+  test('stays open when the user opens the app by its icon, where the controls work as always', async () => {
+    const player = await playInPip();
+    await player.setAppState('active');
+    expect(player.shows()).toBe('pause button');
+    await player.press('player_pause_button');
+    expect(nativeVideo.view()?.props.paused).toBe(true);
+    await player.setAppState('inactive');
+    await player.setAppState('background');
+    expect(nativeVideo.view()?.props.paused).toBe(true);
+    await player.setAppState('active');
+    await player.press('player_close');
+    expect(player.shows()).toBe('no player');
   });
 
   test("ends the stream's session with its pause button, and begins a new one with its play button", async () => {

@@ -11,6 +11,7 @@ import { PlaybackInternetConnectionView } from 'src/components/player/errors/Pla
 import { SelectAudioAndSubtitles } from 'src/components/player/trackMenu/SelectAudioAndSubtitles';
 import { PlayerAccessDenied } from 'src/components/playerKit/streamSession/PlayerAccessDenied';
 import { COLOR } from 'src/config/colors';
+import { isAndroid } from 'src/platform/os';
 import type { VideoHandle } from 'src/platform/video';
 import { useTranslate } from 'src/services/locale/useTranslate';
 import type { SCREEN } from 'src/services/navigation/screens';
@@ -58,7 +59,11 @@ function FullScreenPlayer({ navigation }: ScreenProps<SCREEN.PLAYER>) {
   return (
     <View style={styles.screen}>
       {derived.isCasting ? <CastPoster /> : !derived.isBlocked && <PlayerVideo ref={video} player={player} />}
-      {!state.isOverlayHidden && !isInPip && (
+      {/*
+       * On Android, the whole app is in the small window, where the controls have no room. On iOS, only the video is, and
+       * the viewer can open the app again beside the window.
+       */}
+      {!state.isOverlayHidden && !(isAndroid() && isInPip) && (
         <PlayerControls
           session={session}
           pageStyle={pageStyle}

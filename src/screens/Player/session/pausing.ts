@@ -66,8 +66,8 @@ export function pausingOperations(player: Player) {
       const isInPip = pipState === PiPState.OPEN;
       const play = { isPaused: false, pausedByUser: false, playerPausedTimeStamp: undefined };
       if (appState === 'background') {
-        if (isInPip) player.set(play);
-        else if (pausedByUser) player.set({ isPaused: true });
+        if (pausedByUser) player.set({ isPaused: true });
+        else if (isInPip) player.set(play);
         player.set({ staysPaused: player.state.isPaused && !player.derived.isCasting });
         player.saveBookmarkIfNeeded();
         return;
