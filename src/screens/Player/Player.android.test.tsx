@@ -61,7 +61,7 @@ test('a channel without the chosen audio language plays its own, and the next ch
   await player.dispatch(showPlayerSetItem({ videoItem: channelWithAds }));
   expect(nativeProps()?.selectedAudioTrack.type).toBe('system');
   await player.playTo(300, ['sv']);
-  expect(nativeProps()?.selectedAudioTrack.type).toBe('system');
+  expect(nativeProps()?.selectedAudioTrack).toEqual({ type: 'index', value: '0' });
 
   await player.dispatch(showPlayerSetItem({ videoItem: channelOfLateShow }));
   await player.playTo(300, ['sv', 'da', 'en']);

@@ -8,9 +8,10 @@ const SYSTEM_CHOICE: SystemChoice = { type: 'system' };
 
 const OFFERED_SUBTITLES = ['no', 'sv', 'da', 'fi', ...Object.keys(HOH_LANGUAGES_MAPPING)];
 
-interface Chosen {
-  selectedAudioTrack?: MediaTrack;
-  selectedTextTrack?: MediaTrack;
+/** What the user has chosen in the menu while the player is open, perhaps in another stream. */
+export interface ChosenTracks {
+  audioTrack?: MediaTrack;
+  textTrack?: MediaTrack;
 }
 
 const threeLetterCode = (language?: string) => LANGUAGES_CAST.find(({ shortId }) => shortId === language)?.id;
@@ -38,25 +39,19 @@ function offeredSubtitles(tracks: readonly MediaTrack[]): readonly MediaTrack[] 
 }
 
 /**
- * Returns the track of the new stream that matches the earlier choice. If there is none, the earlier choice itself is
- * returned, so that it is remembered for the streams after this one. `SYSTEM_CHOICE` doesn't count as a choice: it
- * means that the previous stream had no subtitles, but the new stream may have some.
+ * Returns the lists for the menu, and the tracks to select when a stream has loaded. The user's earlier choice applies
+ * if this stream has such a track. But if the user has asked for tracks for the hard of hearing or with audio
+ * description in the settings, these have priority.
  */
-const matchPreviousTrack = (chosen: MediaTrack | undefined, tracks: readonly MediaTrack[]) =>
-  chosen && chosen.type !== SYSTEM_CHOICE.type ? (findMatchingTrack(chosen, tracks) ?? chosen) : undefined;
-
-/**
- * Returns the lists for the menu, and the tracks to select when a stream has loaded. An earlier choice is kept for the
- * next stream. But if the user has asked for tracks for the hard of hearing or with audio description in the settings,
- * these have priority.
- */
-export function chooseTracks(loaded: TrackLists, preferences: TrackPreferences, chosen: Chosen) {
+export function chooseTracks(loaded: TrackLists, preferences: TrackPreferences, chosen: ChosenTracks) {
   const { appLanguage, audioLanguage = '', subtitlesLanguage = '' } = preferences;
   const audioTracks = named(loaded.audioTracks ?? [], AD_LANGUAGES_MAPPING);
   const subtitles = offeredSubtitles(loaded.textTracks ?? []);
   const textTracks: readonly MediaTrack[] = [NO_SUBTITLES, ...subtitles];
   const subtitlesCode = threeLetterCode(subtitlesLanguage);
 
+  const findChosen = (track: MediaTrack | undefined, tracks: readonly MediaTrack[]) =>
+    track && findMatchingTrack(track, tracks);
   const findSpecial = (isWanted: boolean, tracks: readonly MediaTrack[], language: string) => {
     const special = LANGUAGE_MAPPING[language];
     // For audio, the search also accepts a track with the three-letter code of the subtitles' language. If such a track
@@ -73,12 +68,12 @@ export function chooseTracks(loaded: TrackLists, preferences: TrackPreferences, 
     textTracks,
     audioTrack:
       findSpecial(preferences.wantsAudioDescription, audioTracks, audioLanguage) ??
-      matchPreviousTrack(chosen.selectedAudioTrack, audioTracks) ??
+      findChosen(chosen.audioTrack, audioTracks) ??
       audioTracks.find(inLanguage(audioLanguage, threeLetterCode(audioLanguage), appLanguage)) ??
       audioTracks[0],
     textTrack:
       findSpecial(preferences.wantsHardOfHearing, textTracks, subtitlesLanguage) ??
-      matchPreviousTrack(chosen.selectedTextTrack, textTracks) ??
+      findChosen(chosen.textTrack, textTracks) ??
       textTracks.find(isPreferredSubtitle) ??
       subtitles[0] ??
       SYSTEM_CHOICE,

@@ -8,7 +8,7 @@ import {
   selectUserAudioDescription,
   selectUserSelectedHOH,
 } from 'src/store/user/selectors';
-import { chooseTracks } from './chooseTracks';
+import { type ChosenTracks, chooseTracks } from './chooseTracks';
 import { formattingByType } from './formattingByType';
 import type { MediaTrack, TrackLists, TrackPreferences } from './types';
 
@@ -51,6 +51,9 @@ function storedPreferences(): TrackPreferences {
  */
 export function createTracks({ onChange }: { onChange(state: TracksState): void }) {
   let state = initialTracksState;
+  // Kept apart from the state, which also contains what was selected by default. If a channel only has Swedish sound,
+  // that is no reason to play the next one in Swedish.
+  let chosen: ChosenTracks = {};
   const change = (patch: Partial<TracksState>) => {
     state = { ...state, ...patch };
     onChange(state);
@@ -58,11 +61,11 @@ export function createTracks({ onChange }: { onChange(state: TracksState): void 
 
   // `onLoadData` and the menu call the same debounced functions. If the user chooses a track while the default one is
   // still waiting, only the user's choice is applied.
-  const onSelectAudioTrack = debounce(
+  const selectAudioTrack = debounce(
     (track?: MediaTrack) => change({ selectedAudioTrack: track, formattedSelectedAudioTrack: formattingByType(track) }),
     TRACKS_DEBOUNCE_MS,
   );
-  const onSelectTextTrack = debounce(
+  const selectTextTrack = debounce(
     (track?: MediaTrack) => change({ selectedTextTrack: track, formattedSelectedTextTrack: formattingByType(track) }),
     TRACKS_DEBOUNCE_MS,
   );
@@ -71,16 +74,22 @@ export function createTracks({ onChange }: { onChange(state: TracksState): void 
     getState: () => state,
     /** Call this when a stream has loaded, here or on a cast receiver. */
     onLoadData(loaded: TrackLists) {
-      const { audioTracks, textTracks, audioTrack, textTrack } = chooseTracks(loaded, storedPreferences(), state);
-      onSelectAudioTrack(audioTrack);
-      onSelectTextTrack(textTrack);
+      const { audioTracks, textTracks, audioTrack, textTrack } = chooseTracks(loaded, storedPreferences(), chosen);
+      selectAudioTrack(audioTrack);
+      selectTextTrack(textTrack);
       change({ audioTracks, textTracks });
     },
-    onSelectAudioTrack,
-    onSelectTextTrack,
+    onSelectAudioTrack(audioTrack: MediaTrack) {
+      chosen = { ...chosen, audioTrack };
+      selectAudioTrack(audioTrack);
+    },
+    onSelectTextTrack(textTrack: MediaTrack) {
+      chosen = { ...chosen, textTrack };
+      selectTextTrack(textTrack);
+    },
     release() {
-      onSelectAudioTrack.cancel();
-      onSelectTextTrack.cancel();
+      selectAudioTrack.cancel();
+      selectTextTrack.cancel();
     },
   };
 }

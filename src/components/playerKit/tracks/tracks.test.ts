@@ -1,5 +1,5 @@
 import { startStore } from 'src/store/testing/startStore';
-import { setSubtitlesLanguage } from 'src/store/user/actions';
+import { setAudioLanguage, setSubtitlesLanguage } from 'src/store/user/actions';
 import { chooseTracks, NO_SUBTITLES } from './chooseTracks';
 import { createTracks } from './createTracks';
 import { getCorrectTitle } from './getCorrectTitle';
@@ -63,14 +63,9 @@ test.each<[string, MediaTrack, MediaTrack[], MediaTrack]>([
     tracksIn('sv', 'sv')[1]!,
   ],
   ['even if the choice was to turn them off', NO_SUBTITLES, tracksIn('no', 'sv'), NO_SUBTITLES],
-  [
-    'or chooses by the settings if the last stream had none',
-    { type: 'system' },
-    tracksIn('sv', 'no'),
-    tracksIn('sv', 'no')[1]!,
-  ],
-])('finds the chosen subtitles in another stream: %s', (_where, selectedTextTrack, textTracks, found) => {
-  expect(chooseTracks({ textTracks }, preferences, { selectedTextTrack }).textTrack).toEqual(found);
+  ['or follows the settings if it has none', tracksIn('fi')[0]!, tracksIn('sv', 'no'), tracksIn('sv', 'no')[1]!],
+])('finds the chosen subtitles in another stream: %s', (_where, textTrack, textTracks, found) => {
+  expect(chooseTracks({ textTracks }, preferences, { textTrack }).textTrack).toEqual(found);
 });
 
 test('lists a track without a title, but not one with an empty title', () => {
@@ -94,15 +89,17 @@ test.each([
 });
 
 describe('over time', () => {
+  let store: ReturnType<typeof startStore>;
   beforeEach(() => {
     jest.useFakeTimers();
-    startStore({}, {}).dispatch(setSubtitlesLanguage('off'));
+    store = startStore({}, {});
+    store.dispatch(setSubtitlesLanguage('off'));
   });
   afterEach(() => {
     jest.useRealTimers();
   });
 
-  test('shows the lists at once, applies only the last of several quick choices, and keeps it for the next stream', () => {
+  test('shows the lists at once, and applies only the last of several quick choices', () => {
     const tracks = createTracks({ onChange: () => {} });
     const [sv, no] = tracksIn('sv', 'no');
     tracks.onLoadData({ textTracks: [sv!, no!] });
@@ -111,17 +108,28 @@ describe('over time', () => {
     jest.advanceTimersByTime(700);
     expect(tracks.getState().formattedSelectedTextTrack).toEqual({ type: 'disabled' });
 
-    tracks.onSelectTextTrack(no);
+    tracks.onSelectTextTrack(no!);
     jest.advanceTimersByTime(300);
-    tracks.onSelectTextTrack(sv);
+    tracks.onSelectTextTrack(sv!);
     jest.advanceTimersByTime(699);
     expect(tracks.getState().selectedTextTrack).toBe(NO_SUBTITLES);
     jest.advanceTimersByTime(1);
     expect(tracks.getState().formattedSelectedTextTrack).toEqual({ type: 'index', value: 0 });
+  });
 
-    tracks.onLoadData({ textTracks: tracksIn('fi', 'da') });
-    jest.advanceTimersByTime(700);
-    expect(tracks.getState().selectedTextTrack).toBe(sv);
+  test('a language is kept for the next streams if the user has chosen it, but not if a stream had no other', () => {
+    store.dispatch(setAudioLanguage('no'));
+    const tracks = createTracks({ onChange: () => {} });
+    const playsIn = (...languages: string[]) => {
+      tracks.onLoadData({ audioTracks: tracksIn(...languages) });
+      jest.advanceTimersByTime(700);
+      return tracks.getState().selectedAudioTrack?.language;
+    };
+    expect([playsIn('sv'), playsIn('sv', 'no')]).toEqual(['sv', 'no']);
+
+    tracks.onSelectAudioTrack(tracksIn('sv')[0]!);
+    // The next stream may load before the choice has been applied.
+    expect([playsIn('no', 'sv'), playsIn('fi', 'no'), playsIn('no', 'sv')]).toEqual(['sv', 'no', 'sv']);
   });
 
   test('the video component chooses by itself after a choice on a receiver', () => {
