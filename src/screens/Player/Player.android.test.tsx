@@ -68,6 +68,14 @@ test('a channel without the chosen audio language plays its own, and the next ch
   expect(nativeProps()?.selectedAudioTrack).toEqual({ type: 'index', value: '2' });
 });
 
+test('a channel whose programme is not known has no title and no remaining time, which would run below 0', async () => {
+  const player = await playerOnPhone(channelWithGap);
+  await player.playTo(3600);
+  await player.wait(1);
+  expect(screen.getByTestId('player_title')).toHaveTextContent('No information');
+  expect([screen.queryAllByText('LIVE').length, screen.queryByTestId('player_end_time')]).toEqual([1, null]);
+});
+
 /** Android refuses the sound during a call. The video component then doesn't start, and sends no event about it. */
 test('a film that is opened during a phone call waits for one press of the play button', async () => {
   const player = await playerOnPhone(film);

@@ -79,7 +79,7 @@ export function PlayerControls({ session, pageStyle, onNextEpisode, video }: Pla
   const inputs = session.skipInputs();
   const skip = skipButtons(seek, inputs);
 
-  const shown = (isLive && liveProgram) || currentItem;
+  const shown = isLive ? liveProgram : currentItem;
   const isBehindLive = isCatchup || isStartOver || (isLive && state.timeshift);
   return (
     <PlayerOverlay
