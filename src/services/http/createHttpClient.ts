@@ -110,7 +110,7 @@ const REQUEST_TIMEOUT_MS = 30_000;
  * The time limit for the response headers of a GET request. It is shorter, because a GET request can simply be sent
  * again. On a slow connection, the body may still take until `REQUEST_TIMEOUT_MS`.
  */
-const HEADERS_TIMEOUT_MS = 15_000;
+export const HEADERS_TIMEOUT_MS = 15_000;
 
 async function receive(request: ApiRequest, controller: AbortController): Promise<RawResponse> {
   // Rejects when a time limit is over. It is not enough to abort `fetch`: Android then returns the part of the body

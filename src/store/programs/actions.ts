@@ -1,3 +1,4 @@
+import { HEADERS_TIMEOUT_MS } from 'src/services/http/createHttpClient';
 import type { programsRectangle } from './types';
 
 export const GET_PROGRAMS = 'programs::GET_PROGRAMS' as const;
@@ -9,6 +10,12 @@ interface LoadCallbacks {
   onSuccess?: (loaded: programsRectangle) => void;
   onFailure?: () => void;
 }
+
+/**
+ * The minimum time before the same programmes are requested again. Each request cancels the one before, so a shorter
+ * time than the back end may take to respond would mean that a slow response never arrives.
+ */
+export const PROGRAMS_RETRY_MS = HEADERS_TIMEOUT_MS + 1000;
 
 /**
  * Loads the programmes of the window that contains `rectangleTime`, in milliseconds since the epoch. A window is a part

@@ -7,12 +7,10 @@ import type { ContentMetadata } from 'src/services/content/types';
 import { hasPlayerError, type PlayerError } from 'src/services/errors/playerErrors';
 import { ticker$ } from 'src/services/time/ticker';
 import { selectAgeLimit } from 'src/store/profiles/selectors';
-import { getPrograms } from 'src/store/programs/actions';
+import { getPrograms, PROGRAMS_RETRY_MS } from 'src/store/programs/actions';
 import { findProgram } from 'src/store/programs/findProgram';
 import { selectProgramsRectangles } from 'src/store/programs/selectors';
 import { selectChannelById } from 'src/store/stripe/selectors';
-
-const RETRY_MS = 10_000;
 
 /**
  * Checks whether the user may watch the current programme of a live channel. If not, `blockError` says why. It can
@@ -48,7 +46,7 @@ export function useChannelBlock({ channel_id: channelId = '' }: ContentMetadata,
   });
   useEffect(() => {
     if (!mustLoad) return;
-    const subscription = ticker$(RETRY_MS).subscribe(load);
+    const subscription = ticker$(PROGRAMS_RETRY_MS).subscribe(load);
     return () => subscription.unsubscribe();
   }, [mustLoad]);
 

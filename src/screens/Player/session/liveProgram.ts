@@ -1,22 +1,17 @@
 import type { ContentMetadata } from 'src/services/content/types';
 import { setPlayer } from 'src/store/player/actions';
-import { getPrograms } from 'src/store/programs/actions';
+import { getPrograms, PROGRAMS_RETRY_MS } from 'src/store/programs/actions';
 import { findProgram, programAt } from 'src/store/programs/findProgram';
 import { selectProgramsRectangles } from 'src/store/programs/selectors';
 import { isScheduled } from './derivedState';
 import type { Player, PlayerOperations } from './player';
 
-/**
- * The minimum time between two requests for the current programme of the same item. While the programme isn't known,
- * the player looks for it every second, and would otherwise send a request each time.
- */
-const MIN_REQUEST_INTERVAL_MS = 10_000;
-
 const channelIdOf = (item?: ContentMetadata) => item?.channel_id || item?.id;
 
 /** Keeps the state's `liveProgram` up to date: the programme that is on air on the current channel. */
 export function liveProgramOperations(player: Player) {
-  let lastRequest: { item?: ContentMetadata; atMs: number } = { atMs: 0 };
+  // While the programme isn't known, the player looks for it every second, and would otherwise send a request each time.
+  let lastRequest: { item?: ContentMetadata; isForNow?: boolean; atMs: number } = { atMs: 0 };
 
   function showProgram(found: ContentMetadata | undefined) {
     const { isLive, nowNextItem, liveChannel } = player.derived;
@@ -43,11 +38,13 @@ export function liveProgramOperations(player: Player) {
     }
   }
 
-  function loadPrograms(channelId: string, loadFromMs: number) {
+  function loadPrograms(channelId: string, loadFromMs: number, now: number) {
     const item = player.state.currentItem;
-    const now = Date.now();
-    if (lastRequest.item === item && now - lastRequest.atMs < MIN_REQUEST_INTERVAL_MS) return;
-    lastRequest = { item, atMs: now };
+    // If the programme began in an earlier window of the guide, that one is requested right after the current window.
+    const isForNow = loadFromMs === now;
+    const isSame = lastRequest.item === item && lastRequest.isForNow === isForNow;
+    if (isSame && now - lastRequest.atMs < PROGRAMS_RETRY_MS) return;
+    lastRequest = { item, isForNow, atMs: now };
     // If the user has changed the channel before the programmes arrive, they are ignored.
     const showIfStillOn = (program?: ContentMetadata) => {
       if (channelIdOf(player.state.currentItem) === channelId && player.derived.isLive) showProgram(program);
@@ -72,10 +69,11 @@ export function liveProgramOperations(player: Player) {
         return;
       }
       const windows = selectProgramsRectangles(player.ports.store.getState());
-      const { program, loadFrom } = findProgram(windows, channelId, Date.now());
+      const now = Date.now();
+      const { program, loadFrom } = findProgram(windows, channelId, now);
       const isKnown = loadFrom === undefined;
       if (isKnown || mustChange || !player.state.liveProgram) showProgram(program);
-      if (!isKnown) loadPrograms(channelId, loadFrom);
+      if (!isKnown) loadPrograms(channelId, loadFrom, now);
     },
   } satisfies Partial<PlayerOperations>;
 }

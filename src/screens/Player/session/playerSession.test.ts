@@ -8,7 +8,7 @@ import { setPlayer, showPlayerSetItem } from 'src/store/player/actions';
 import { setActiveProfile } from 'src/store/profiles/actions';
 import { getPurchasedContentsSuccess } from 'src/store/stripe/actions';
 import { selectStartPurchsedVideo } from 'src/store/stripe/selectors';
-import type { FakeResponse } from 'src/store/testing/startStore';
+import type { FakeResponse, SentRequest } from 'src/store/testing/startStore';
 import { logoutRequest } from 'src/store/user/actions';
 import type { NextEpisodeTrigger } from './player';
 import type { PlayerState } from './playerState';
@@ -273,7 +273,7 @@ test.each<[string, ContentMetadata[] | undefined, FakeResponse | Promise<FakeRes
   ['the guide is still loading', undefined, noResponse],
 ])('a viewer who has paused during a whole programme never sees it, even if %s', async (_fact, guide, response) => {
   watched = watchedPlayer(channels, guide);
-  watched.responses.guide = response;
+  watched.responses.guide = () => response;
   watched.play(football);
   await watched.wait(5);
   watched.player.onPlayPause();
@@ -588,15 +588,37 @@ test('stops the receiver during a programme above the age limit, and plays the n
   expect(watched.cast).toEqual(['7 live', 'stop', '7 live']);
 });
 
+const HOUR_MS = 3_600_000;
+const lateShow = (): FakeResponse => {
+  const onAir = { startTimeMillis: Date.now() - HOUR_MS, endTimeMillis: Date.now() + HOUR_MS };
+  return { body: { items: [{ airingId: 'late', channelId: '7', parentalRating: 18, ...onAir }] } };
+};
+
 test('applies the age limit as soon as the guide can be loaded again after a failure', async () => {
   watched = watchedPlayer(channels);
   watched.store.dispatch(setActiveProfile({ id: 'p', parentalLevel: 12 } as never));
   watched.play(channels[0]!);
   await watched.wait(30);
   expect(watched.sees()).toBe('plays');
-  const on = { startTimeMillis: NOW_MS, endTimeMillis: NOW_MS + 3_600_000 };
-  watched.responses.guide = { body: { items: [{ airingId: 'late', channelId: '7', parentalRating: 18, ...on }] } };
-  await watched.wait(15);
+  watched.responses.guide = lateShow;
+  await watched.wait(20);
+  expect(watched.player.derived.isParentalBlocked).toBe(true);
+});
+
+test.each<[string, number, (request: SentRequest) => FakeResponse | Promise<FakeResponse>]>([
+  ['takes 14 s to respond', 15, () => new Promise((resolve) => setTimeout(resolve, 14_000, lateShow()))],
+  [
+    'lists the programme only where it began',
+    5,
+    ({ query }) => (Number(query.endTs) < Date.now() ? lateShow() : { body: { items: [] } }),
+  ],
+])('applies the age limit if the guide %s', async (_fact, seconds, respond) => {
+  jest.setSystemTime(new Date(2026, 2, 14, 20, 30));
+  watched = watchedPlayer(channels);
+  watched.store.dispatch(setActiveProfile({ id: 'p', parentalLevel: 12 } as never));
+  watched.responses.guide = respond;
+  watched.play(channels[0]!);
+  await watched.wait(seconds);
   expect(watched.player.derived.isParentalBlocked).toBe(true);
 });
 

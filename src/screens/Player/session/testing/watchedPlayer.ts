@@ -7,7 +7,7 @@ import { showPlayerSetItem } from 'src/store/player/actions';
 import type { PlayerItemConfig } from 'src/store/player/types';
 import { getProgramsSuccess } from 'src/store/programs/actions';
 import { getChannelsStripeSuccess } from 'src/store/stripe/actions';
-import { type FakeResponse, startStore } from 'src/store/testing/startStore';
+import { type FakeResponse, type SentRequest, startStore } from 'src/store/testing/startStore';
 import { createPlayerSession } from '../createPlayerSession';
 import type { BookmarkRecord, PlayerPorts } from '../player';
 
@@ -167,15 +167,15 @@ export function watchedPlayer(channels: ContentMetadata[] = [], programs?: Conte
   const responses: {
     playout: (id?: string) => Promise<string | undefined>;
     session: FakeResponse;
-    guide: FakeResponse | Promise<FakeResponse>;
+    guide: (request: SentRequest) => FakeResponse | Promise<FakeResponse>;
   } = {
     playout: async () => undefined,
     session: { status: 500 },
-    guide: { status: 500 },
+    guide: () => ({ status: 500 }),
   };
   const backEnd = startStore(
     { Auth: { authentication_sso_login: '/login' }, Tv: { epg_list: '/guide' } },
-    { '/login': () => responses.session, '/guide': () => responses.guide },
+    { '/login': () => responses.session, '/guide': (request) => responses.guide(request) },
   );
   const bookmarks: BookmarkRecord[] = [];
   const events: string[] = [];
