@@ -54,15 +54,16 @@ export function Gallery({
   const getGalleryData = useGalleryDataManager();
   const [loadEnds] = useState(() => createEmitter<void>());
   useEffect(() => loadEnds.emit, [loadEnds]);
-  const { items, isFetching, onEndReached, onRefresh } = useMultisourceLazyLoading({
+  const gallery = useMultisourceLazyLoading({
     multiDataSource: useMemo(() => sourcesOf(module), [module]),
     getData: getGalleryData,
     itemId: module.id,
     onDataRetrieved: (id, count, hasGap) => (hasGap ? onFailure?.(id) : onDataRetrieved?.(id, count)),
     fetchEndCallback: () => loadEnds.emit(),
   });
+  const { items, isFetching, onEndReached, onRefresh } = gallery;
   useModuleDataLoadEnd({ isFetching, onLoadEnd });
-  useRefreshOnFocus({ items, isPersonal: false, onRefresh });
+  useRefreshOnFocus({ ...gallery, isPersonal: false });
 
   // The page reserves room for a gallery from the start, and gives it up only if the gallery turns out to be empty.
   const mayHaveContent = isFetching || items.length > 0 || !!module.items?.length;

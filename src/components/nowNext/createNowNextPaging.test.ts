@@ -46,7 +46,7 @@ test('a list that opens at a channel loads only its page, and others when their 
   expect(load).toHaveBeenCalledTimes(3);
 });
 
-test('only outdated pages load again, and one whose update fails keeps its old items until the next update', async () => {
+test('only outdated pages load again, and one whose update fails keeps its old items until it is repeated after a minute', async () => {
   const { paging, load, shown } = startPaging(13);
   await paging.load(2);
   jest.advanceTimersByTime(4 * MINUTE);
@@ -60,7 +60,10 @@ test('only outdated pages load again, and one whose update fails keeps its old i
   expect(load.mock.calls).toEqual([[['c12'], true]]);
   expect(shown()).toEqual(channels(13));
   expect(paging.getState().loadedPage).toBe(1);
-  jest.advanceTimersByTime(6 * MINUTE);
+  jest.advanceTimersByTime(MINUTE);
+  paging.updateStalePages();
+  expect(load).toHaveBeenCalledTimes(1);
+  jest.advanceTimersByTime(1);
   paging.updateStalePages();
   await jest.advanceTimersByTimeAsync(0);
   expect(load).toHaveBeenLastCalledWith(['c12'], true);

@@ -86,10 +86,9 @@ export function createNowNextPaging(channelIds: string[], loadPage: LoadPage) {
     const current = state.pages[page];
     if (current?.channelsIds === channelsIds) {
       const nowSeconds = Date.now() / 1000;
-      const nextUpdateTime = Math.max(
-        result?.nextUpdate || nowSeconds + UPDATE_AFTER_SECONDS,
-        nowSeconds + MIN_FRESH_SECONDS,
-      );
+      // A page that could not be updated may be hours old, so it is requested again as soon as possible.
+      const wantedUpdate = result ? result.nextUpdate || nowSeconds + UPDATE_AFTER_SECONDS : 0;
+      const nextUpdateTime = Math.max(wantedUpdate, nowSeconds + MIN_FRESH_SECONDS);
       const data = (result?.items ?? (isForNewViewer ? [] : current.data)) as NowNextData[];
       change({ pages: { ...state.pages, [page]: { ...current, data, nextUpdateTime } } });
     }

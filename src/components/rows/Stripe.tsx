@@ -112,7 +112,7 @@ export const Stripe = memo(function Stripe({
     }),
     [onRefresh, hasFailed],
   );
-  useRefreshOnFocus({ items, isPersonal: kind.isPersonal, onRefresh });
+  useRefreshOnFocus({ ...row, isPersonal: kind.isPersonal });
   const listKey = useListKey(items.length);
   const removal = useRemovalBanner(pageStyle, kind.isContinueWatching ? onRefresh : undefined);
 

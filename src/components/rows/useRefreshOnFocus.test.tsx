@@ -1,8 +1,10 @@
 import { NavigationContext } from '@react-navigation/native';
 import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
+import { nativeDevice } from 'src/platform/testing/nativeDevice';
 import type { ShownItem } from 'src/services/content/types';
 import { refreshTimes } from 'src/services/refresh/refreshTimes';
+import { cancelRetries } from 'src/services/responseCache/retryLater';
 import { useRefreshOnFocus } from './useRefreshOnFocus';
 
 const EVENING = Date.parse('2026-03-01T20:00:00Z');
@@ -11,8 +13,14 @@ const HOUR = 60 * MINUTE;
 const match = (endMs: number) => ({ id: String(endMs), air_time_end: endMs / 1000 }) as ShownItem;
 const film = { id: 'film' } as ShownItem;
 
-beforeEach(() => jest.useFakeTimers({ now: EVENING }));
-afterEach(() => jest.useRealTimers());
+beforeEach(() => {
+  jest.useFakeTimers({ now: EVENING });
+  nativeDevice.emitAppState('active');
+});
+afterEach(() => {
+  cancelRetries();
+  jest.useRealTimers();
+});
 
 function showRow(items: ShownItem[], isPersonal = false) {
   const listeners: Record<string, () => void> = {};
@@ -24,12 +32,18 @@ function showRow(items: ShownItem[], isPersonal = false) {
     },
   };
   const onRefresh = jest.fn();
-  const { rerender } = renderHook((shown: ShownItem[]) => useRefreshOnFocus({ items: shown, isPersonal, onRefresh }), {
-    initialProps: items,
+  const shown = { items, shownLoad: 1, failedLoad: undefined as number | undefined };
+  const { rerender } = renderHook((row: typeof shown) => useRefreshOnFocus({ ...row, isPersonal, onRefresh }), {
+    initialProps: shown,
     wrapper: ({ children }: { children: ReactNode }) => (
       <NavigationContext value={navigation as never}>{children}</NavigationContext>
     ),
   });
+  let lastLoad = 1;
+  const load = (loaded: ShownItem[]) =>
+    act(() => rerender(Object.assign(shown, { items: loaded, shownLoad: ++lastLoad, failedLoad: undefined })));
+  /** A refresh that fails leaves the old items on the screen. */
+  const fail = () => act(() => rerender({ ...shown, failedLoad: ++lastLoad }));
   /** Returns how often the row is refreshed by a return to the client at this time. */
   const refreshesAt = (timeMs: number) => {
     onRefresh.mockClear();
@@ -45,7 +59,14 @@ function showRow(items: ShownItem[], isPersonal = false) {
     });
     return onRefresh.mock.calls.length;
   };
-  return { refreshesAt, focusAgain, load: rerender };
+  const leave = () => act(() => listeners.blur?.());
+  /** Returns how often the row is refreshed by itself during this time. */
+  const refreshesIn = (ms: number) => {
+    onRefresh.mockClear();
+    act(() => void jest.advanceTimersByTime(ms));
+    return onRefresh.mock.calls.length;
+  };
+  return { refreshesAt, refreshesIn, focusAgain, leave, load, fail };
 }
 
 test('a row is refreshed once a programme in it has ended since it was loaded, or after an hour', () => {
@@ -54,7 +75,7 @@ test('a row is refreshed once a programme in it has ended since it was loaded, o
   const { refreshesAt, load } = showRow(items);
   expect(refreshesAt(EVENING + 10 * MINUTE)).toBe(0);
   expect(refreshesAt(EVENING + 30 * MINUTE)).toBe(1);
-  act(() => load([film]));
+  load([film]);
   expect(refreshesAt(EVENING + 80 * MINUTE)).toBe(0);
   expect(refreshesAt(EVENING + 100 * MINUTE)).toBe(1);
 });
@@ -63,6 +84,20 @@ test('while the service fails, a row is requested at most once a minute', () => 
   const { refreshesAt } = showRow([film]);
   const times = [0, 30_000, 2 * MINUTE].map((ms) => refreshesAt(EVENING + 2 * HOUR + ms));
   expect(times).toEqual([1, 0, 1]);
+});
+
+test('a refresh that has failed is repeated once a minute while the row is visible, and not only at the next return', () => {
+  const { refreshesAt, refreshesIn, leave, load, fail } = showRow([film]);
+  expect(refreshesAt(EVENING + 2 * HOUR)).toBe(1);
+  fail();
+  expect(refreshesIn(MINUTE)).toBe(1);
+  fail();
+  expect(refreshesIn(MINUTE)).toBe(1);
+  load([film]);
+  expect(refreshesIn(10 * MINUTE)).toBe(0);
+  fail();
+  leave();
+  expect(refreshesIn(10 * MINUTE)).toBe(0);
 });
 
 test('the user’s own row is refreshed at every focus, and by a return after a minute', () => {

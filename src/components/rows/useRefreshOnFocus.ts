@@ -1,14 +1,18 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useRef } from 'react';
+import { useCallback, useEffect, useId, useRef } from 'react';
 import { useStableCallback } from 'src/platform/react/useStableCallback';
 import type { ContentMetadata, ShownItem } from 'src/services/content/types';
 import { refreshTimes } from 'src/services/refresh/refreshTimes';
 import { isOlderThan } from 'src/services/refresh/requestTimes';
+import { retryLater } from 'src/services/responseCache/retryLater';
 import { PERSONAL_MAX_AGE_MS, SHARED_MAX_AGE_MS } from '../refresh/refreshedData';
 
 interface RefreshOptions {
-  /** A new list after each load, even if the items are the same. */
   items: readonly ShownItem[];
+  /** The number of the load that has brought the first of these items. */
+  shownLoad: number;
+  /** The number of the last load if it has failed, and older items are still shown. */
+  failedLoad: number | undefined;
   /** Whether the items are the user's own. The user may have changed them on another screen or device. */
   isPersonal: boolean;
   onRefresh: (isSoft: boolean) => void;
@@ -17,20 +21,26 @@ interface RefreshOptions {
 /**
  * Refreshes a row or gallery when its screen gets the focus or the user returns to the client, if it is too old or one
  * of its programmes has ended since it was loaded. The user's own items are refreshed each time the screen gets the
- * focus. During its first load, the row ignores this refresh.
+ * focus. During its first load, the row ignores this refresh. If a refresh fails, it is repeated later.
  */
-export function useRefreshOnFocus({ items, isPersonal, onRefresh }: RefreshOptions) {
+export function useRefreshOnFocus({ items, shownLoad, failedLoad, isPersonal, onRefresh }: RefreshOptions) {
+  const name = useId();
+  const isFocused = useRef(false);
   const loadedMs = useRef(0);
   const requestedMs = useRef(0);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a new list has just been loaded.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the items have just been loaded.
   useEffect(() => {
     loadedMs.current = Date.now();
-  }, [items]);
+  }, [shownLoad]);
 
   const refresh = useStableCallback(() => {
     requestedMs.current = Date.now();
     onRefresh(true);
   });
+  useEffect(() => {
+    // Without the focus, the list isn't visible. It is refreshed when the screen gets the focus again.
+    if (failedLoad !== undefined) retryLater(name, () => isFocused.current && refresh());
+  }, [name, failedLoad]);
   const refreshIfOutdated = useStableCallback(() => {
     // After a failure, the old items are still there, so only this time says that the row has just been requested.
     if (!isOlderThan(requestedMs.current, PERSONAL_MAX_AGE_MS)) return;
@@ -43,9 +53,14 @@ export function useRefreshOnFocus({ items, isPersonal, onRefresh }: RefreshOptio
   });
   useFocusEffect(
     useCallback(() => {
+      isFocused.current = true;
       if (isPersonal) refresh();
       else refreshIfOutdated();
-      return refreshTimes.subscribe(refreshIfOutdated);
+      const unsubscribe = refreshTimes.subscribe(refreshIfOutdated);
+      return () => {
+        isFocused.current = false;
+        unsubscribe();
+      };
     }, [isPersonal]),
   );
 }

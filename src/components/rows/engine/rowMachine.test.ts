@@ -162,10 +162,11 @@ test('a soft refresh keeps the old items until as many new ones have arrived, an
   expect(row.shown()).toEqual(ids('a', 39));
 
   row.begin(true);
+  const { load } = row.getState();
   row.respond(row.requests.shift()!);
   row.failRequest();
   expect(row.shown()).toEqual(ids('a', 39));
-  expect(row.getState()).toMatchObject({ phase: 'ready', totalItems: 39 });
+  expect(row.getState()).toMatchObject({ phase: 'ready', totalItems: 39, load, shownLoad: load - 1 });
 });
 
 test('a refresh in which one of several sources fails leaves the row as it was, unless it had always failed', () => {

@@ -28,6 +28,8 @@ interface RowState {
   pageSize: number;
   /** Increases each time the row is loaded from its beginning, so that a response to an earlier load can be ignored. */
   load: number;
+  /** The load that has brought the row's first items. After a refresh that has failed, this is still an earlier one. */
+  shownLoad: number;
   /** `loading`: nothing to show yet. `refreshing`: the old items stay visible until the new ones have arrived. */
   phase: 'loading' | 'refreshing' | 'loadingMore' | 'ready' | 'failed';
   items: ShownItem[];
@@ -66,6 +68,7 @@ export const emptyRow: RowState = {
   sources: [],
   pageSize: 10,
   load: 0,
+  shownLoad: 0,
   phase: 'loading',
   items: [],
   isMoreAwaited: false,
@@ -201,10 +204,14 @@ function finish(state: RowState, page: ShownItem[], next: Position | undefined, 
   const isFirst = state.phase !== 'loadingMore';
   // Tiles whose items are the same as before a refresh don't render again.
   const items = isFirst ? [...keepUnchanged(before?.items, page)] : [...state.items, ...page];
-  return loadMoreIfAwaited({ ...state, phase: 'ready', items, next, pageLoad: undefined, before: undefined }, [
-    { type: 'reportPageEnd', count },
-    ...(isFirst ? [{ type: 'reportCount', count: page.length, hasGap: state.hasGap } as const] : []),
-  ]);
+  const shownLoad = isFirst ? state.load : state.shownLoad;
+  return loadMoreIfAwaited(
+    { ...state, phase: 'ready', shownLoad, items, next, pageLoad: undefined, before: undefined },
+    [
+      { type: 'reportPageEnd', count },
+      ...(isFirst ? [{ type: 'reportCount', count: page.length, hasGap: state.hasGap } as const] : []),
+    ],
+  );
 }
 
 /** Loads the next page if the user reached the end of the list during the refresh. */

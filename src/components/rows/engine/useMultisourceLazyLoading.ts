@@ -73,9 +73,15 @@ export function useMultisourceLazyLoading({
     return machine.stop;
   }, [machine, hasViewer, sources, pageSize, getData]);
 
-  const { items, next, phase, isMoreAwaited, totalItems } = useSyncExternalStore(machine.subscribe, machine.getState);
+  const { items, load, shownLoad, next, phase, isMoreAwaited, totalItems } = useSyncExternalStore(
+    machine.subscribe,
+    machine.getState,
+  );
   return {
     items,
+    shownLoad,
+    /** The number of the last load if it was a refresh that has failed. */
+    failedLoad: phase === 'ready' && load !== shownLoad ? load : undefined,
     allItemsLoaded: !next && phase !== 'failed' && phase !== 'loading',
     isFetching: phase === 'loading',
     /** Whether the user has reached the end of the list and waits for its next page. */

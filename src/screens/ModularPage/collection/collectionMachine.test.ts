@@ -66,6 +66,13 @@ test('a new start ignores older responses, and a soft one keeps the old items un
   expect(run([started, page(0, 2, 2), soft, page(5, 1, 1)]).ids).toEqual(['5']);
 });
 
+test('a refresh that fails leaves the grid as it was, and it can still load more', () => {
+  const soft: CollectionEvent = { ...started, isSoft: true } as CollectionEvent;
+  const { state, offsets, ids } = run([started, page(0, 4, 8), soft, soft, 'failed', endReached, page(4, 4, 8)]);
+  expect([state.phase, offsets, ids.length]).toEqual(['ready', [0, 0, 0, 4], 8]);
+  expect(state.shownLoad).toBeLessThan(state.load);
+});
+
 test('a list of unknown length has at least the items that have arrived', () => {
   expect(run([started, page(0, 3)]).state.total).toBe(3);
 });

@@ -8,6 +8,8 @@ import type { Transition } from 'src/services/machine/createMachine';
 interface CollectionState {
   /** Counts how often the grid has started to load from the beginning. Responses to an earlier load are ignored. */
   load: number;
+  /** The load that has brought the first items. After a refresh that has failed, this is still an earlier one. */
+  shownLoad: number;
   /** `refreshing` keeps the old items until the new ones have arrived. */
   phase: 'loading' | 'refreshing' | 'loadingMore' | 'ready' | 'failed';
   items: readonly ShownItem[];
@@ -17,6 +19,8 @@ interface CollectionState {
   loadedPages: number;
   /** How many items fill the screen, once it has been measured. */
   itemsToLoad?: number;
+  /** During a refresh, the grid as it was before. If the refresh fails, the grid returns to this state. */
+  before?: CollectionState;
 }
 
 export type CollectionEvent =
@@ -39,6 +43,7 @@ type Step = Transition<CollectionState, RequestPage>;
 
 export const emptyCollection: CollectionState = {
   load: 0,
+  shownLoad: 0,
   phase: 'loading',
   items: [],
   total: 0,
@@ -59,6 +64,7 @@ export function collectionTransition(state: CollectionState, event: CollectionEv
         total: knownTotal,
         pageSize,
         loadedPages: 0,
+        before: keepsItems ? (state.before ?? state) : undefined,
       });
     }
     case 'measured':
@@ -71,7 +77,7 @@ export function collectionTransition(state: CollectionState, event: CollectionEv
     case 'loaded':
       return event.load === state.load ? fillScreen(handleResponse(state, event.response)) : unchanged(state);
     case 'failed':
-      return unchanged(event.load === state.load ? { ...state, phase: 'failed' } : state);
+      return unchanged(event.load === state.load ? handleFailure(state) : state);
   }
 }
 
@@ -84,14 +90,22 @@ function request(state: CollectionState): Step {
 
 function handleResponse(state: CollectionState, response: StripeData<ShownItem> | null): CollectionState {
   const received = response?.items ?? [];
-  const items = state.loadedPages > 0 ? [...state.items, ...received] : received;
+  const isFirst = state.loadedPages === 0;
+  const items = isFirst ? received : [...state.items, ...received];
   return {
     ...state,
     phase: 'ready',
+    shownLoad: isFirst ? state.load : state.shownLoad,
     items,
     total: Math.max(state.total, response?.total_items ?? 0, items.length),
     loadedPages: state.loadedPages + 1,
+    before: undefined,
   };
+}
+
+function handleFailure(state: CollectionState): CollectionState {
+  const { load, before, itemsToLoad } = state;
+  return before ? { ...before, load, itemsToLoad, phase: 'ready' } : { ...state, phase: 'failed' };
 }
 
 function loadMore(state: CollectionState): Step {

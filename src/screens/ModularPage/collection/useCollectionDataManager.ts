@@ -71,7 +71,8 @@ export function useCollectionDataManager({ datasource, template, searchTerm, tot
 
   const state = useSyncExternalStore(machine.subscribe, machine.getState);
   useRefreshOnFocus({
-    items: state.items,
+    ...state,
+    failedLoad: state.phase === 'ready' && state.load !== state.shownLoad ? state.load : undefined,
     isPersonal: false,
     onRefresh(isSoft) {
       // A refresh begins with the first page. If the user has scrolled further, the grid would lose its place.
