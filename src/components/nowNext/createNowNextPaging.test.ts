@@ -46,6 +46,16 @@ test('a list that opens at a channel loads only its page, and others when their 
   expect(load).toHaveBeenCalledTimes(3);
 });
 
+test('a list also opens at a channel whose programmes can’t be loaded yet', async () => {
+  const { paging, load, shown } = startPaging(25);
+  load.mockRejectedValueOnce(new Error('offline'));
+  expect(await paging.loadPageOf('c13')).toBe(13);
+  jest.advanceTimersByTime(MINUTE + 1);
+  paging.updateStalePages();
+  await jest.advanceTimersByTimeAsync(0);
+  expect(shown()).toEqual(channels(25).slice(12, 24));
+});
+
 test('only outdated pages load again, and one whose update fails keeps its old items until it is repeated after a minute', async () => {
   const { paging, load, shown } = startPaging(13);
   await paging.load(2);

@@ -120,12 +120,12 @@ export function createNowNextPaging(channelIds: string[], loadPage: LoadPage) {
     load,
     /**
      * Loads the page with this channel. Returns the index of the channel's record in the list of all channels, or -1 if
-     * there is none.
+     * there is none. If the page can't be loaded now, the record has no programmes yet.
      */
     async loadPageOf(channelId: string) {
       const page = Object.values(state.pages).find(({ channelsIds }) => channelsIds.includes(channelId));
-      const result = page && (await load(page.page));
-      if (!result?.items.some(({ channel_id }) => channel_id === channelId)) return -1;
+      if (!page) return -1;
+      await load(page.page);
       return recordsOf(state.pages, true).findIndex(({ channel_id }) => channel_id === channelId);
     },
     /** Loads the pages with these channels, unless they were requested before. */
