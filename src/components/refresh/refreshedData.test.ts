@@ -80,9 +80,9 @@ test('nothing else is requested if the viewer signs out while the profiles load'
   expect(sent.map(({ path }) => path)).toEqual(['/profiles']);
 });
 
-test('an outage at a return changes nothing', async () => {
+test('an outage at a return changes nothing, and a minute later everything is requested again', async () => {
   let isUp = true;
-  const { comeBackAfter, state } = start((path) => (isUp ? { body: bodies[path] } : { status: 503 }));
+  const { comeBackAfter, state, sent } = start((path) => (isUp ? { body: bodies[path] } : { status: 503 }));
   const known = () => {
     const { profiles, bookmarks } = state();
     return [
@@ -99,4 +99,7 @@ test('an outage at a return changes nothing', async () => {
   isUp = false;
   expect(await comeBackAfter(61 * MINUTE)).toEqual(ALL);
   expect(known()).toEqual(before);
+  sent.length = 0;
+  await jest.advanceTimersByTimeAsync(MINUTE);
+  expect(sent.map(({ path }) => path).sort()).toEqual(ALL);
 });
