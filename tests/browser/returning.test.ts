@@ -46,6 +46,26 @@ test('the channels of a new subscription are there after the next return', async
   await play(page, `live/${largestLineup[channels.length]?.id}`);
 });
 
+test('a row that could not be refreshed at a return is refreshed a minute later', async () => {
+  const page = await client.openSignedIn();
+  const path = '/v1/medialist/TOP_TEN';
+  const lastStatus = async () => (await client.requests(path)).at(-1)?.status;
+  await until('the row to be loaded', async () => (await lastStatus()) === 200);
+  await client.control('POST', 'faults', { path, status: 503 });
+  await returnLater(page, '03:00:00');
+  await until('the refresh to fail', async () => (await lastStatus()) === 503);
+  await client.control('DELETE', 'faults');
+  let minutes = 0;
+  const passMinute = async () => {
+    minutes += 1;
+    await page.clock.fastForward('01:00');
+    await page.waitForTimeout(2000);
+  };
+  await until('the row to be refreshed', async () => (await lastStatus()) === 200, { step: passMinute });
+  // By itself, the client looks for outdated rows every quarter of an hour.
+  assert.ok(minutes < 10, `${minutes} minutes`);
+});
+
 test('a film that was rented on another device is in the row of rentals after the next return', async () => {
   const document = configurationDocument({ origin: '', preview: false, switches: defaultSwitches });
   document.pages.home!.modules = ['topTen', 'purchases'];

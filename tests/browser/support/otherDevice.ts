@@ -15,8 +15,8 @@ export async function anotherDevice(page: ClientPage) {
 /** The pages whose clock can be moved. Installing the clock a second time would set it back. */
 const withClock = new WeakSet<ClientPage>();
 
-/** Leaves the client for two minutes. After a shorter time, it would not load anything again. */
-export async function returnLater(page: ClientPage) {
+/** Leaves the client for a while. After less than two minutes, it would not load anything again. */
+export async function returnLater(page: ClientPage, after = '02:00') {
   const changeTo = (state: string) =>
     page.evaluate((visibilityState) => {
       Object.defineProperty(document, 'visibilityState', { value: visibilityState, configurable: true });
@@ -25,6 +25,6 @@ export async function returnLater(page: ClientPage) {
   await changeTo('hidden');
   if (!withClock.has(page)) await page.clock.install();
   withClock.add(page);
-  await page.clock.fastForward('02:00');
+  await page.clock.fastForward(after);
   await changeTo('visible');
 }
