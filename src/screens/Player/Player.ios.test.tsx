@@ -257,12 +257,14 @@ describe('the picture-in-picture window', () => {
     expect([player.shows(), player.requestsTo('/streaming').length]).toEqual([shown, sessions]);
   });
 
-  test('keeps its subtitles when the next episode is offered, because the offer is only visible in the app', async () => {
+  test('isn’t disturbed by the offer of the next episode, and neither are the controls in the app', async () => {
     const player = await playerOnPhone(episode);
     await player.playTo(300);
     await player.emit(progress(1795));
     expect(nativeVideo.view()?.props.selectedTextTrack.type).toBe('disabled');
+    expect(player.shows()).toBe('no controls');
     await player.emit(pipStatus(true));
+    expect(player.shows()).toBe('pause button');
     expect(nativeVideo.view()?.props.selectedTextTrack.type).not.toBe('disabled');
   });
 

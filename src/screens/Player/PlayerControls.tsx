@@ -8,6 +8,7 @@ import { useProviderLogo } from 'src/components/provider/useProviderLogo';
 import type { PageStyling } from 'src/config/types';
 import type { VideoHandle } from 'src/platform/video';
 import { formattingSubtitle } from 'src/services/playback/formattingSubtitle';
+import { PiPState } from 'src/services/playback/playerConstants';
 import { MiniEpgNowNext } from './miniGuide/MiniEpgNowNext';
 import type { PlayerSession } from './session/createPlayerSession';
 import { playerContentData } from './session/playerContentData';
@@ -115,7 +116,8 @@ export function PlayerControls({ session, pageStyle, onNextEpisode, video }: Pla
       canHide={!state.isVisible}
       isOverlayShown={state.isOverlayShown}
       setIsOverlayShown={(isOverlayShown) => player.set({ isOverlayShown })}
-      hidePlayerOverlay={state.showBingeWatching}
+      // While the picture-in-picture window is open, the next episode isn't offered here, so the controls stay.
+      hidePlayerOverlay={state.showBingeWatching && state.pipState !== PiPState.OPEN}
       onInfo={player.onInfo}
       onMoreIconPress={player.onInfo}
       onPlayPause={() => player.onPlayPause()}
