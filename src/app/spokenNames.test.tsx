@@ -7,8 +7,6 @@ import { SearchIcon } from 'src/components/images/icons';
 import { EmptyListView } from 'src/components/loading/EmptyListView';
 import { LoadFailure } from 'src/components/loading/LoadFailure';
 import { LoadingCircle } from 'src/components/loading/LoadingCircle';
-import { PinDialogBody } from 'src/components/pin/PinDialogBody';
-import { PinHeading } from 'src/components/pin/PinHeading';
 import { RibbonTouchable } from 'src/components/rows/ribbon/RibbonTouchable';
 import { SettingsRowItem } from 'src/components/settings/SettingsRowItem';
 import { showComponent } from 'src/components/testing/showComponent';
@@ -17,6 +15,8 @@ import { CloseButton } from 'src/screens/Profiles/form/CloseButton';
 import { ProfileNameInput } from 'src/screens/Profiles/form/ProfileNameInput';
 import { ProfileSwitch } from 'src/screens/Profiles/form/ProfileSwitch';
 import { ProfileItem } from 'src/screens/Profiles/tile/ProfileItem';
+import { PinDialogBody } from 'src/screens/Settings/pin/PinDialogBody';
+import { PinHeading } from 'src/screens/Settings/pin/PinHeading';
 import { Tab } from './tabs/Tab';
 
 jest.mock('src/components/profiles/useProfileDataManager', () => ({

@@ -16,7 +16,7 @@ export const lazyScreens: Partial<Record<string, () => Screen>> = {
   [SCREEN.DETAILS]: () => require('src/screens/Detail/DetailPage').DetailPage,
   [SCREEN.DEV_PAGE]: () => require('src/screens/Settings/DevPage').DevPage,
   // Not a screen, but a dialog above all screens that also loads later.
-  CAST_DIALOG: () => require('src/components/cast/dialog/CastModal').CastModal,
+  CAST_DIALOG: () => require('../castDialog/CastModal').CastModal,
   // The programme guide. A page of the configuration with the intent "EPG" shows the guide instead of rows.
   EPG: () => require('src/screens/EPG/EPGWrapper').EPGWrapper,
   [SCREEN.LANDING_SCREEN]: () => require('src/screens/Onboarding/LandingScreen').LandingScreen,

@@ -1,18 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { DescriptionMore } from 'src/components/description/DescriptionMore';
 import { useHeaderHeight } from 'src/components/header/headerHeight';
 import { catchupIcon } from 'src/components/images/icons';
 import { useProviderLogo } from 'src/components/provider/useProviderLogo';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { preserveSpaces } from 'src/components/text/preserveSpaces';
 import { StyledText } from 'src/components/text/StyledText';
-import {
-  FONT_CONSTANT,
-  PHONE_TITLE_NUMBER_OF_LINES,
-  TABLET_DESCRIPTION_NUMBER_OF_LINES,
-  TABLET_TITLE_NUMBER_OF_LINES,
-} from 'src/components/theme/detailLayout';
 import { Marker } from 'src/components/tiles/overlay/Marker';
 import { getIcons, IconsLocation } from 'src/components/tiles/qualifiers/getIcons';
 import { Qualifiers } from 'src/components/tiles/qualifiers/Qualifiers';
@@ -24,6 +17,13 @@ import { isEpisode, isSeries } from 'src/services/content/typeGuards';
 import type { ContentMetadata } from 'src/services/content/types';
 import { useTranslate } from 'src/services/locale/useTranslate';
 import { DetailPageChannelLogo } from './buttons/DetailPageChannelLogo';
+import { DescriptionMore } from './description/DescriptionMore';
+import {
+  FONT_CONSTANT,
+  PHONE_TITLE_NUMBER_OF_LINES,
+  TABLET_DESCRIPTION_NUMBER_OF_LINES,
+  TABLET_TITLE_NUMBER_OF_LINES,
+} from './detailLayout';
 import { DetailPageTitle } from './header/DetailPageTitle';
 import { RestrictionHint } from './RestrictionHint';
 

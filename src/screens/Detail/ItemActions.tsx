@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { useBookmark } from 'src/components/bookmarks/useBookmark';
-import { DetailActions } from 'src/components/favorites/DetailActions';
 import type { PageStyling } from 'src/config/types';
 import { isTablet } from 'src/platform/screen/scaling';
 import type { PurchaseOffer } from 'src/services/content/getPurchaseAssetObj';
 import type { ContentMetadata, SeriesDetails } from 'src/services/content/types';
 import { selectIfGeoblocked } from 'src/store/user/selectors';
 import { DetailPageButtons } from './buttons/DetailPageButtons';
+import { DetailActions } from './DetailActions';
 import type { usePurchaseOfItem } from './purchase/usePurchaseOfItem';
 
 interface ItemActionsProps {

@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
-import { useLastWatchedEpisode } from 'src/components/data/useLastWatchedEpisode';
 import { useStableCallback } from 'src/platform/react/useStableCallback';
 import { allEpisodes } from 'src/services/content/seasons';
 import type { ContentMetadata, SeriesDetails } from 'src/services/content/types';
 import type { StoreState } from 'src/store/state';
 import { chooseDisplayedItem, episodeOfPlayer } from './displayedItem';
+import { useLastWatchedEpisode } from './useLastWatchedEpisode';
 
 const selectPlayedItem = (state: StoreState) => state.player.videoItem;
 

@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
-import { useDescriptionOverlay } from 'src/components/description/useDescriptionOverlay';
 import type { PageStyling } from 'src/config/types';
 import { formattingCastData, formattingMetaData } from 'src/services/content/itemTexts';
 import type { ContentMetadata } from 'src/services/content/types';
 import { selectIfPlayerModalVisible } from 'src/store/player/selectors';
 import { selectChannelById } from 'src/store/stripe/selectors';
+import { useDescriptionOverlay } from './description/useDescriptionOverlay';
 
 /**
  * Returns an item's line of facts, its description, and an overlay that covers the page and shows all texts about the

@@ -10,7 +10,6 @@ import { EmptyListView } from 'src/components/loading/EmptyListView';
 import { LoadingCircle } from 'src/components/loading/LoadingCircle';
 import { RefreshControl } from 'src/components/loading/RefreshControl';
 import { SkeletonLoading } from 'src/components/loading/SkeletonLoading';
-import { PlaybackBlockedDialog } from 'src/components/playback/PlaybackBlockedDialog';
 import { RibbonItem } from 'src/components/rows/ribbon/RibbonItem';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { commonStyles } from 'src/components/theme/commonStyles';
@@ -30,6 +29,7 @@ import { useLeaveCollection } from './collection/useLeaveCollection';
 import { useReloadOnReconnection } from './collection/useReloadOnReconnection';
 import { useNowNextCollectionLazyLoading } from './nowNext/useNowNextCollectionLazyLoading';
 import { useNowNextPress } from './nowNext/useNowNextPress';
+import { PlaybackBlockedDialog } from './PlaybackBlockedDialog';
 
 const emptySource: DataSource = {};
 

@@ -1,8 +1,5 @@
 import { memo, useCallback } from 'react';
-import { Gallery } from 'src/components/gallery/Gallery';
 import { isGallery } from 'src/components/gallery/isGallery';
-import { NowNextStripe } from 'src/components/nowNext/NowNextStripe';
-import { INITIAL_STRIPES_COUNT } from 'src/components/nowNext/useStripeImperativeHandle';
 import { Stripe } from 'src/components/rows/Stripe';
 import type { ModuleHandle } from 'src/components/rows/useRowStatuses';
 import type { TileItem } from 'src/components/tiles/content/tileItem';
@@ -11,6 +8,9 @@ import { CCQCcModuleType } from 'src/config/libraryAliases';
 import type { AppModuleConfig, DataSource, PageStyling } from 'src/config/types';
 import type { ScreenNavigation } from '../screenProps';
 import { Collection } from './collection/Collection';
+import { Gallery } from './gallery/Gallery';
+import { NowNextStripe } from './nowNext/NowNextStripe';
+import { INITIAL_STRIPES_COUNT } from './nowNext/useStripeImperativeHandle';
 
 interface PageModuleProps {
   module: AppModuleConfig;

@@ -1,10 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
-import { useEditorialItemPress } from 'src/components/editorial/useEditorialItemPress';
 import { type BlockReason, getBlockReason } from 'src/components/playback/getBlockReason';
-import { getPressAction } from 'src/components/playback/getPressAction';
-import { PlaybackBlockedDialog } from 'src/components/playback/PlaybackBlockedDialog';
 import { usePlayAfterLogin } from 'src/components/playback/usePlayAfterLogin';
 import type { TileItem } from 'src/components/tiles/content/tileItem';
 import type { AppModuleConfig, EditorialItem } from 'src/config/types';
@@ -17,6 +14,9 @@ import { selectChannelById } from 'src/store/stripe/selectors';
 import { selectIfMayWatchLive } from 'src/store/user/selectors';
 import { EventName, NewRelicKPIKeys, TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
 import type { ScreenNavigation } from '../screenProps';
+import { useEditorialItemPress } from './editorial/useEditorialItemPress';
+import { getPressAction } from './getPressAction';
+import { PlaybackBlockedDialog } from './PlaybackBlockedDialog';
 
 const viewerOf = (state: StoreState) => ({
   mayWatchLive: selectIfMayWatchLive(state),

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { GradientForMob } from 'src/components/backgrounds/GradientForMob';
 import { GradientForTablet } from 'src/components/backgrounds/GradientForTablet';
-import { welcomeStyles as styles } from 'src/components/backgrounds/welcomeStyles';
 import { ActionButton } from 'src/components/buttons/ActionButton';
 import { useDeeplink } from 'src/components/deeplinks/useDeeplink';
 import { chooseSignOnScreen } from 'src/components/login/chooseSignOnScreen';
@@ -28,6 +27,7 @@ import { SWRVE_PAGE_VIEW } from 'src/tracking/events/eventNames';
 import { EventName, NewRelicKPIKeys, TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
 import { BackgroundPicture, OperatorLogo } from './operatorPictures';
 import type { StartUpNavigation, StartUpScreenProps } from './startUpNavigation';
+import { welcomeStyles as styles } from './welcomeStyles';
 import { WELCOME_TEXT_KEYS } from './welcomeTextKeys';
 
 const testIds = APPIUM_KEYS.WELCOME;

@@ -1,7 +1,7 @@
-import { BingeWatching } from 'src/components/playerKit/bingeWatching/BingeWatching';
-import { timeLeftToEndStream } from 'src/components/playerKit/bingeWatching/bingeRules';
-import type { BingeWatching as Binge } from 'src/components/playerKit/bingeWatching/createBingeWatching';
 import { PiPState } from 'src/services/playback/playerConstants';
+import { BingeWatching } from './kit/bingeWatching/BingeWatching';
+import { timeLeftToEndStream } from './kit/bingeWatching/bingeRules';
+import type { BingeWatching as Binge } from './kit/bingeWatching/createBingeWatching';
 import type { Player } from './session/player';
 
 interface NextEpisodeOfferProps {

@@ -1,8 +1,6 @@
 import { type RefObject, useEffect, useState, useSyncExternalStore } from 'react';
 import { useBookmarkDataManager } from 'src/components/bookmarks/useBookmarkDataManager';
-import { createCasting } from 'src/components/cast/createCasting';
 import { useMultisender } from 'src/components/data/useMultisender';
-import { getCatchupPsumUrl, getLivePsumUrl } from 'src/components/player/usePlayerPsum';
 import { airPlay } from 'src/platform/airPlay';
 import { getDRMLevel } from 'src/platform/appOpener';
 import { appState } from 'src/platform/appState';
@@ -24,10 +22,12 @@ import { useTrackingPlayback } from 'src/tracking/context/useTrackingPlayback';
 import { recordError } from 'src/tracking/monitoring/recordError';
 import { useNewRelicBase } from 'src/tracking/monitoring/useNewRelicBase';
 import type { ScreenNavigation } from '../screenProps';
+import { createCasting } from './casting/createCasting';
 import { npawStatistics } from './npawStatistics';
 import { connectKit } from './session/connectKit';
 import { createPlayerSession } from './session/createPlayerSession';
 import type { Player } from './session/player';
+import { getCatchupPsumUrl, getLivePsumUrl } from './usePlayerPsum';
 
 const INTERNAL_ERROR = APPLICATION_ERRORS.AG99.messageErrorCode;
 

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { PinModal } from 'src/components/pin/PinModal';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { leaveScreen } from 'src/services/navigation/leaveScreen';
 import type { SCREEN } from 'src/services/navigation/screens';
@@ -13,6 +12,7 @@ import { selectUserCountryCode, selectUserData } from 'src/store/user/selectors'
 import type { ScreenProps } from '../screenProps';
 import { ChoiceList } from './ChoiceList';
 import { LIMIT_BEHIND_PIN, onLimitPressed } from './onLimitPressed';
+import { PinModal } from './pin/PinModal';
 import { SettingsScrollPage } from './SettingsScrollPage';
 import { isBeingSaved, useSaveToProfile } from './useSaveToProfile';
 import { useSettingsHeader } from './useSettingsHeader';

@@ -1,11 +1,11 @@
 import { useDispatch, useSelector } from 'react-redux';
-import { FlagImages } from 'src/components/images/FlagImages';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import type { SCREEN } from 'src/services/navigation/screens';
 import { setAudioLanguage, setSubtitlesLanguage } from 'src/store/user/actions';
 import { selectAudioLanguage, selectSubtitlesLanguage } from 'src/store/user/selectors';
 import type { ScreenProps } from '../screenProps';
 import { ChoiceList } from './ChoiceList';
+import { FlagImages } from './FlagImages';
 import { CONFIG_APP_AUDIO_ID } from './menu/localAppSettingConfig';
 import { SettingsScrollPage } from './SettingsScrollPage';
 import { useSaveToProfile } from './useSaveToProfile';

@@ -1,11 +1,11 @@
 import { useDispatch, useSelector } from 'react-redux';
-import { FlagImages } from 'src/components/images/FlagImages';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import type { SCREEN } from 'src/services/navigation/screens';
 import { getUserConsents, setAppLanguage } from 'src/store/user/actions';
 import { selectIfLogoutRequestPending, selectIfUserIsGuest, selectLanguage } from 'src/store/user/selectors';
 import type { ScreenProps } from '../screenProps';
 import { ChoiceList } from './ChoiceList';
+import { FlagImages } from './FlagImages';
 import { SettingsScrollPage } from './SettingsScrollPage';
 import { useSaveToProfile } from './useSaveToProfile';
 import { useSettingsHeader } from './useSettingsHeader';

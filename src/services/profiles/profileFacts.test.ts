@@ -1,5 +1,5 @@
-import { NEW_PROFILE_ITEM } from 'src/components/profiles/newProfileItem';
 import { PROFILE_TEXT_KEYS } from 'src/components/profiles/profileTextKeys';
+import { NEW_PROFILE_ITEM } from 'src/screens/Profiles/select/newProfileItem';
 import english from 'src/translations/generated/production.en.generated.json';
 import { AGE_RATINGS, getAgeRating, KIDS_AGE_RATINGS } from './ageRatings';
 import { getClientRef } from './getClientRef';

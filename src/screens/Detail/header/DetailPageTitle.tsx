@@ -1,11 +1,11 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { StyledText } from 'src/components/text/StyledText';
-import { PHONE_TITLE_NUMBER_OF_LINES } from 'src/components/theme/detailLayout';
 import { lightGrey } from 'src/config/colors';
 import { useAnnouncement, useTestProps } from 'src/platform/accessibility';
 import { isTablet } from 'src/platform/screen/scaling';
 import type { ContentMetadata } from 'src/services/content/types';
+import { PHONE_TITLE_NUMBER_OF_LINES } from '../detailLayout';
 
 interface DetailPageTitleProps {
   item: ContentMetadata;

@@ -1,6 +1,6 @@
 import { startOfDay } from 'date-fns/startOfDay';
-import { clampOffset } from 'src/components/grid/gridRules';
 import { alignedOffset, EPGAlignment, type GridConfig } from '../engine/gridConfig';
+import { clampOffset } from '../grid/gridRules';
 import { hoursOfDay } from '../model/guideDays';
 import { convertTimeToOffset } from '../model/timeOffsets';
 

@@ -1,10 +1,10 @@
 import { memo, type ReactNode, useRef } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
-import { compositorLayer } from 'src/components/grid/compositorLayer';
-import { recycledSlots } from 'src/components/grid/recycledSlots';
-import type { GridScroll } from 'src/components/grid/useGridScroll';
-import { useRenderedRows } from 'src/components/grid/useRenderedRange';
+import { compositorLayer } from '../grid/compositorLayer';
+import { recycledSlots } from '../grid/recycledSlots';
+import type { GridScroll } from '../grid/useGridScroll';
+import { useRenderedRows } from '../grid/useRenderedRange';
 import type { GridConfig } from './gridConfig';
 
 interface ChannelListProps<Channel> {

@@ -1,9 +1,9 @@
 import { type ReactNode, type Ref, type RefObject, useMemo, useRef, useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View, type ViewStyle } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
-import { useGridScroll } from 'src/components/grid/useGridScroll';
-import { VirtualizedGrid } from 'src/components/grid/VirtualizedGrid';
 import { tvRemote } from 'src/platform/tvRemote';
+import { useGridScroll } from '../grid/useGridScroll';
+import { VirtualizedGrid } from '../grid/VirtualizedGrid';
 import { createProgramsGrid, type GuidePrograms } from '../model/createProgramsGrid';
 import type { GuideProgram } from '../model/gridCells';
 import { convertTimeToOffset } from '../model/timeOffsets';

@@ -1,9 +1,9 @@
 import { Fragment, memo, type ReactNode, useMemo } from 'react';
 import { Pressable, type PressableProps, View } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
-import { placeOf } from 'src/components/grid/VirtualizedGrid';
 import { commonStyles } from 'src/components/theme/commonStyles';
 import { useIsLive } from 'src/services/time/useIsLive';
+import { placeOf } from '../grid/VirtualizedGrid';
 import { type CellLayout, CellType, type GridCell } from '../model/gridCells';
 import { useCellSelectionContext } from './CellSelection';
 import type { GridConfig } from './gridConfig';

@@ -1,11 +1,11 @@
 import { createContext, type ReactNode, useContext, useEffect, useMemo, useRef, useState } from 'react';
 import type { AccessibilityActionEvent, PressableProps, View } from 'react-native';
-import type { GridScroll } from 'src/components/grid/useGridScroll';
 import { pagesOf, turnActions } from 'src/components/turning/turnActions';
 import { moveReaderFocus } from 'src/platform/accessibility';
 import { useStableCallback } from 'src/platform/react/useStableCallback';
 import { i18n } from 'src/services/locale/translationSetup';
 import { useTranslate } from 'src/services/locale/useTranslate';
+import type { GridScroll } from '../grid/useGridScroll';
 import type { CellLayout, GridCell } from '../model/gridCells';
 import { cellAfterTurn, rowAfterTurn } from './turnTargets';
 

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 
-import { compositorLayer } from 'src/components/grid/compositorLayer';
+import { compositorLayer } from '../grid/compositorLayer';
 
 interface NowIndicatorLineProps {
   x: SharedValue<number>;

@@ -1,7 +1,7 @@
 import { memo, type ReactNode, useState } from 'react';
 import { type LayoutChangeEvent, Pressable, StyleSheet, View } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle, useDerivedValue } from 'react-native-reanimated';
-import { compositorLayer } from 'src/components/grid/compositorLayer';
+import { compositorLayer } from '../grid/compositorLayer';
 import { hoursInMilliseconds } from '../model/timeOffsets';
 import { EPGAlignment, type GridConfig } from './gridConfig';
 import { type MarkerBounds, markerPosition } from './markerPosition';

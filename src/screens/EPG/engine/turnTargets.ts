@@ -1,4 +1,4 @@
-import { cellsInRange } from 'src/components/grid/gridRules';
+import { cellsInRange } from '../grid/gridRules';
 
 /** Returns the row that gets the focus after a turn by some rows. */
 export const rowAfterTurn = (row: number, rows: number, rowCount: number) =>

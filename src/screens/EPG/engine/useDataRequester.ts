@@ -1,6 +1,6 @@
 import { useEffect, useLayoutEffect, useState } from 'react';
-import type { GridScroll } from 'src/components/grid/useGridScroll';
 import { useStableCallback } from 'src/platform/react/useStableCallback';
+import type { GridScroll } from '../grid/useGridScroll';
 import type { GridCell } from '../model/gridCells';
 import { DataRequester, type NeedProgramsForChannels } from './DataRequester';
 import type { GridConfig } from './gridConfig';

@@ -1,5 +1,5 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
-import type { GridScroll } from 'src/components/grid/useGridScroll';
+import type { GridScroll } from '../grid/useGridScroll';
 import type { GridCell } from '../model/gridCells';
 import { convertTimeToOffset, hoursInMilliseconds } from '../model/timeOffsets';
 import { useCellSelectionContext } from './CellSelection';

@@ -1,6 +1,6 @@
 import { type ReactNode, useCallback, useMemo } from 'react';
-import type { GridScroll } from 'src/components/grid/useGridScroll';
 import { tvRemote } from 'src/platform/tvRemote';
+import type { GridScroll } from '../grid/useGridScroll';
 import { type CellLayout, CellType, type GridCell, type GuideProgram } from '../model/gridCells';
 import { useCellSelectionContext } from './CellSelection';
 import type { DataRequester } from './DataRequester';

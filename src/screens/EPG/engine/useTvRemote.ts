@@ -1,8 +1,8 @@
 import { type RefObject, useEffect, useRef, useState } from 'react';
-import type { GridScroll } from 'src/components/grid/useGridScroll';
 import { useStableCallback } from 'src/platform/react/useStableCallback';
 import { tvRemote } from 'src/platform/tvRemote';
 import { debounce } from 'src/services/time/debounce';
+import type { GridScroll } from '../grid/useGridScroll';
 import type { GuidePrograms } from '../model/createProgramsGrid';
 import { convertOffsetToTime, hoursInMilliseconds } from '../model/timeOffsets';
 import { useCellSelectionContext } from './CellSelection';

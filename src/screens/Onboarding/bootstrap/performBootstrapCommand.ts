@@ -1,4 +1,3 @@
-import { chooseProfileLater } from 'src/components/profiles/chooseProfileLater';
 import { createProfileOperations } from 'src/components/profiles/profileOperations';
 import { translate } from 'src/services/locale/translationSetup';
 import { redirectTo, reloadCurrentPage } from 'src/services/navigation/navigation';
@@ -22,6 +21,7 @@ import type { Track } from 'src/tracking/events/types';
 import { getNewRelicError, type RequestFailure } from 'src/tracking/monitoring/getNewRelicError';
 import type { MonitoringAttributes } from 'src/tracking/monitoring/NewRelicError';
 import { recordError } from 'src/tracking/monitoring/recordError';
+import { chooseProfileLater } from './chooseProfileLater';
 import { prefetchAccount, prefetchBookmarks, prefetchFirstGallery } from './prefetchStartUpData';
 import type { BootstrapCommand, BootstrapEvent } from './types';
 

@@ -2,8 +2,9 @@
  * These functions send requests early, while the start-up is still waiting for something else. They only request what
  * the start-up will certainly need soon.
  */
+
+import { editorialPicture } from 'src/components/gallery/editorialPicture';
 import { isGallery } from 'src/components/gallery/isGallery';
-import { editorialPicture } from 'src/components/gallery/pages/editorialPicture';
 import { fetchGallery } from 'src/components/gallery/useGalleryDataManager';
 import { firstRequest, selectRowPageSize } from 'src/components/rows/engine/firstRequest';
 import { sourcesOf } from 'src/components/rows/engine/sourcesOf';

@@ -1,10 +1,10 @@
-import { adBreakReducer } from 'src/components/player/adCounter/adBreak';
-import { createBingeWatching } from 'src/components/playerKit/bingeWatching/createBingeWatching';
-import { createDRMSettings } from 'src/components/playerKit/drm/createDRMSettings';
-import { createConcurrencyAccess } from 'src/components/playerKit/streamSession/createConcurrencyAccess';
-import { createTracks } from 'src/components/playerKit/tracks/createTracks';
 import { isAndroid } from 'src/platform/os';
 import { PiPState } from 'src/services/playback/playerConstants';
+import { adBreakReducer } from '../adCounter/adBreak';
+import { createBingeWatching } from '../kit/bingeWatching/createBingeWatching';
+import { createDRMSettings } from '../kit/drm/createDRMSettings';
+import { createConcurrencyAccess } from '../kit/streamSession/createConcurrencyAccess';
+import { createTracks } from '../kit/tracks/createTracks';
 import type { KitPort, Player } from './player';
 import { playerContentData } from './playerContentData';
 

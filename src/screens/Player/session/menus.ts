@@ -1,9 +1,9 @@
-import { NO_SUBTITLES } from 'src/components/playerKit/tracks/chooseTracks';
-import { receiverTrackIds } from 'src/components/playerKit/tracks/receiverTrackIds';
 import { LANGUAGES_CAST } from 'src/services/locale/localeConstants';
 import { PLAYER_EPISODE_LIST } from 'src/services/playback/playerConstants';
 import { setAudioLanguage, setSubtitlesLanguage } from 'src/store/user/actions';
 import { selectSubtitlesLanguage } from 'src/store/user/selectors';
+import { NO_SUBTITLES } from '../kit/tracks/chooseTracks';
+import { receiverTrackIds } from '../kit/tracks/receiverTrackIds';
 import type { Player, PlayerOperations } from './player';
 
 /**

@@ -1,6 +1,5 @@
 import type { ButtonPosition } from 'src/components/player/overlayProps';
 import type { Skipping } from 'src/components/player/seek/createSkipping';
-import type { MediaTrack, TrackLists } from 'src/components/playerKit/tracks/types';
 import type { AudienceMeasurement } from 'src/platform/audience/types';
 import type { PictureInPicture } from 'src/platform/pictureInPicture/types';
 import type { VideoAdEvent, VideoFailure, VideoLoad, VideoProgress } from 'src/platform/video/types';
@@ -8,6 +7,7 @@ import type { ContentMetadata } from 'src/services/content/types';
 import type { ClientStore } from 'src/store/core/store';
 import type { PlaybackEvent } from 'src/tracking/events/eventNames';
 import type { Track } from 'src/tracking/events/types';
+import type { MediaTrack, TrackLists } from '../kit/tracks/types';
 import type { DerivedState } from './derivedState';
 import type { PlayerState } from './playerState';
 

@@ -1,4 +1,3 @@
-import { TRACKS_DEBOUNCE_MS } from 'src/components/playerKit/tracks/createTracks';
 import { isAndroid } from 'src/platform/os';
 import { isTablet } from 'src/platform/screen/scaling';
 import type { ContentMetadata } from 'src/services/content/types';
@@ -14,6 +13,7 @@ import { SWRVE_VIDEO_PLAYED } from 'src/tracking/events/eventNames';
 import { TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
 import { EventName } from 'src/tracking/timing/timingNames';
 import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
+import { TRACKS_DEBOUNCE_MS } from '../kit/tracks/createTracks';
 import { reportAd } from './adOperations';
 import { castReactions } from './castReactions';
 import { createNielsenInstance } from './createNielsenInstance';

@@ -1,15 +1,15 @@
-import { type AdBreak, noAdBreak } from 'src/components/player/adCounter/adBreak';
 import type { ButtonPosition } from 'src/components/player/overlayProps';
 import { initialSkipState, type SkipState } from 'src/components/player/seek/skipRules';
-import type { DRMSettings } from 'src/components/playerKit/drm/createDRMSettings';
-import type { ReportFailure } from 'src/components/playerKit/streamSession/reportFailure';
-import { initialTracksState, type TracksState } from 'src/components/playerKit/tracks/createTracks';
 import type { AppStateName } from 'src/platform/appState';
 import type { CastSession, RemoteMediaClient } from 'src/platform/cast';
 import type { ContentMetadata } from 'src/services/content/types';
 import type { PlayerError, PlayerErrorRecord } from 'src/services/errors/playerErrors';
 import type { PiPState } from 'src/services/playback/playerConstants';
 import type { PlayerItemConfig } from 'src/store/player/types';
+import { type AdBreak, noAdBreak } from '../adCounter/adBreak';
+import type { DRMSettings } from '../kit/drm/createDRMSettings';
+import type { ReportFailure } from '../kit/streamSession/reportFailure';
+import { initialTracksState, type TracksState } from '../kit/tracks/createTracks';
 import type { ReceiverClock } from './receiverClock';
 
 /** The stream that the video element opens. */

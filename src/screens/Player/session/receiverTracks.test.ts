@@ -1,7 +1,7 @@
-import { createTracks } from 'src/components/playerKit/tracks/createTracks';
 import { simulatedReceiver } from 'src/platform/cast/simulatedReceiver';
 import type { CastTrack } from 'src/platform/cast/types';
 import { setSubtitlesLanguage } from 'src/store/user/actions';
+import { createTracks } from '../kit/tracks/createTracks';
 import { film, NOW_MS, type WatchedPlayer, watchedPlayer } from './testing/watchedPlayer';
 
 const [norwegianSound, english, swedish, norwegian]: CastTrack[] = [

@@ -1,7 +1,7 @@
-import { NEW_PROFILE_ITEM } from 'src/components/profiles/newProfileItem';
 import { PROFILE_TEXT_KEYS as KEYS } from 'src/components/profiles/profileTextKeys';
 import { MAX_PROFILES } from 'src/services/profiles/profileNames';
 import type { Profile } from 'src/services/profiles/profileTypes';
+import { NEW_PROFILE_ITEM } from './newProfileItem';
 
 /** The profiles, and a tile to add one while there is room. */
 export const selectionTiles = (profiles: readonly Profile[] = []): Profile[] =>

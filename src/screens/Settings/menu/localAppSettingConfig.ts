@@ -5,7 +5,6 @@
 import { createIcon } from 'src/components/images/createIcon';
 import { iconArt } from 'src/components/images/iconArt';
 import { ReceiverIcon, SettingsIcon } from 'src/components/images/icons';
-import { AUDIO_LANGUAGES, SUBTITLE_LANGUAGES } from 'src/components/languages/trackLanguages';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { DEV_OPTIONS_TITLE } from 'src/config/settingsTextKeys';
 import { EnvTitle } from 'src/environments/env';
@@ -18,6 +17,7 @@ import { getAgeRating, KIDS_AGE_RATINGS } from 'src/services/profiles/ageRatings
 import type { SettingsMenuItem } from 'src/services/settings/settingsMenuItem';
 import { LogoutDialog } from './LogoutDialog';
 import type { Menu, MenuRow, MenuViewer, RowLook } from './menuRow';
+import { AUDIO_LANGUAGES, SUBTITLE_LANGUAGES } from './trackLanguages';
 
 const testIds = APPIUM_KEYS.SETTINGS;
 

@@ -1,4 +1,3 @@
-import { adBreakReducer } from 'src/components/player/adCounter/adBreak';
 import { APP_CONFIG } from 'src/environments/appConfig';
 import type { ContentMetadata } from 'src/services/content/types';
 import { hasPlayerError } from 'src/services/errors/playerErrors';
@@ -8,6 +7,7 @@ import type { PlayerItemConfig } from 'src/store/player/types';
 import { getProgramsSuccess } from 'src/store/programs/actions';
 import { getChannelsStripeSuccess } from 'src/store/stripe/actions';
 import { type FakeResponse, type SentRequest, startStore } from 'src/store/testing/startStore';
+import { adBreakReducer } from '../../adCounter/adBreak';
 import { createPlayerSession } from '../createPlayerSession';
 import type { BookmarkRecord, PlayerPorts } from '../player';
 

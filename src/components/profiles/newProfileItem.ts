@@ -1,9 +1,0 @@
-import type { Profile } from 'src/services/profiles/profileTypes';
-import { PROFILE_TEXT_KEYS } from './profileTextKeys';
-
-/** The "add profile" tile, which is part of the list of profiles. Its empty id distinguishes it from real profiles. */
-export const NEW_PROFILE_ITEM: Profile = {
-  id: '',
-  name: PROFILE_TEXT_KEYS.PROFILE_PROFILE_SELECTION_ADD_PROFILE,
-  default: false,
-};

@@ -1,0 +1,192 @@
+import { useIsFocused } from '@react-navigation/native';
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { useSelector } from 'react-redux';
+import { Image } from 'src/platform/image';
+import { isIos } from 'src/platform/os';
+import { type VideoHandle, type VideoLoad, type VideoProgress, VideoView } from 'src/platform/video';
+import { useAppState } from 'src/services/appState/useAppState';
+import type { ContentMetadata } from 'src/services/content/types';
+import { onAfterHidePlayerModal, onBeforeShowPlayerModal } from 'src/services/orientation/playerModal';
+import { checkIsLive } from 'src/services/playback/checkIsLive';
+import { selectIfPlayerModalVisible } from 'src/store/player/selectors';
+import { EmbeddedPlayerControls } from './EmbeddedPlayerControls';
+import { embeddedDuration } from './embeddedDuration';
+import { ModalPortal } from './ModalPortal';
+import { useChannelBlock } from './useChannelBlock';
+import { useFullscreenOnRotation } from './useFullscreenOnRotation';
+import { type PlayerState, usePlayerState } from './usePlayerState';
+import { useSkippings } from './useSkippings';
+import { useVideoFailure } from './useVideoFailure';
+
+interface EmbeddedPlayerHandle {
+  setFullscreen(isFullscreen: boolean): void;
+  setPictureInPicture(isOn: boolean): void;
+  setPlayerState(changes: Partial<PlayerState>): void;
+}
+
+interface EmbeddedPlayerProps {
+  ref?: Ref<EmbeddedPlayerHandle>;
+  videoItem: ContentMetadata;
+  isLive: boolean;
+  /** The address of a picture to show until the video starts. */
+  poster?: string;
+  /** The position and size of the player on the page, while it isn't in full screen. */
+  embeddedStyle?: StyleProp<ViewStyle>;
+  /** True if the user has come to the page of this player from the full-screen player. */
+  isFromPlayer?: boolean;
+  onVideoEnd?: () => void;
+  onVideoProgress?: (progress: VideoProgress) => void;
+}
+
+/**
+ * Plays the first stream of an item, on a page or in full screen. It doesn't report to the back end what plays, and it
+ * doesn't save the position.
+ */
+export function EmbeddedPlayer({
+  ref,
+  videoItem,
+  isLive,
+  poster,
+  embeddedStyle,
+  isFromPlayer = false,
+  onVideoEnd,
+  onVideoProgress,
+}: EmbeddedPlayerProps) {
+  const { playerState, setPlayerState } = usePlayerState(videoItem);
+  const { uri } = playerState.source;
+  const video = useRef<VideoHandle>(null);
+  const [isFullscreen, setIsFullscreen] = useState(false);
+  const [isPictureInPicture, setPictureInPicture] = useState(false);
+  const [position, setPosition] = useState(0);
+  const [loaded, setLoaded] = useState<{ uri?: string; duration: number; atMs: number }>();
+  const [isBuffering, setIsBuffering] = useState(false);
+  const { isChannel, blockError, onStreamLoad, onPositionChange } = useChannelBlock(videoItem, uri);
+  const { failure, attempt, tryAgain, onError } = useVideoFailure(isChannel);
+  const isReady = loaded !== undefined && loaded.uri === uri;
+  // On iOS, the positions of a live stream keep growing while it plays, but its duration is only reported at the start.
+  // So the seconds since then are added to the duration.
+  const grownSeconds = isReady && isChannel && isIos() ? (Date.now() - loaded.atMs) / 1000 : 0;
+  // A live stream that has just opened may report a duration that is too short, so the duration is at least the
+  // position.
+  const loadedDuration = isReady ? Math.max(loaded.duration + grownSeconds, position) : undefined;
+  const duration = embeddedDuration(videoItem, isLive, loadedDuration);
+
+  const skippings = useSkippings({
+    playerRef: video,
+    playerCurrentTime: position,
+    setPlayerCurrentTime: setPosition,
+    videoDuration: duration,
+    isLive,
+    pausedByUser: playerState.paused,
+  });
+
+  // A page stays mounted while another screen covers it, but its video is removed. Otherwise, the sound of the video
+  // would continue. On Android, there is a second reason: every mounted video moves to the picture-in-picture window,
+  // and with two videos, the app crashes when it returns from that window.
+  const isPlayerOpen = useSelector(selectIfPlayerModalVisible);
+  const isCovered = !useIsFocused() || isPlayerOpen;
+
+  const disarm = useFullscreenOnRotation({
+    isOnItsPage: !isFullscreen && !isCovered,
+    isFromPlayer,
+    openFullscreen: () => setFullscreen(true),
+  });
+  function setFullscreen(isOn: boolean) {
+    if (isOn) {
+      onBeforeShowPlayerModal();
+    } else {
+      onAfterHidePlayerModal();
+      disarm();
+    }
+    setIsFullscreen(isOn);
+  }
+  const leaveFullscreen = () => setFullscreen(false);
+  useImperativeHandle(ref, () => ({ setFullscreen, setPictureInPicture, setPlayerState }));
+
+  const { appState, prevAppState } = useAppState();
+  useEffect(() => {
+    if (appState !== prevAppState) setPlayerState({ paused: appState !== 'active' });
+  }, [appState, prevAppState, setPlayerState]);
+
+  const savedPosition = useRef({ uri, seconds: 0 });
+  const savePosition = (seconds: number) => {
+    savedPosition.current = { uri, seconds };
+  };
+
+  const onLoadStart = () => {
+    setLoaded(undefined);
+    const { uri: played, seconds } = savedPosition.current;
+    // If the same stream opens again, it continues at its last position. Live streams don't: they continue at the live
+    // edge.
+    if (played === uri && seconds && !isChannel && !checkIsLive(videoItem, isLive)) video.current?.seek(seconds);
+  };
+  const onLoad = ({ currentTime, duration }: VideoLoad) => {
+    onStreamLoad(currentTime);
+    setLoaded({ uri, duration, atMs: Date.now() });
+  };
+  const onProgress = (progress: VideoProgress) => {
+    onPositionChange(progress.currentTime);
+    savePosition(progress.currentTime);
+    skippings.handleProgress(progress.currentTime);
+    const { air_time_start } = videoItem;
+    const shown = isLive && air_time_start ? Math.floor(Date.now() / 1000 - air_time_start) : progress.currentTime;
+    if (!skippings.isSeeking) setPosition(shown);
+    onVideoProgress?.(progress);
+  };
+  const onEnd = () => {
+    // Seeks to the beginning, so that the next press of the play button starts the video again.
+    video.current?.seek(0);
+    setPlayerState({ paused: true });
+    onVideoEnd?.();
+  };
+  const closeError = () => {
+    tryAgain();
+    if (isFullscreen) leaveFullscreen();
+  };
+
+  return (
+    <ModalPortal fullscreen={isFullscreen} portalStyle={embeddedStyle} onClose={leaveFullscreen}>
+      {uri && !failure && !blockError && !isCovered && (
+        <VideoView
+          ref={video}
+          source={uri}
+          attempt={attempt}
+          paused={playerState.paused}
+          muted={playerState.muted}
+          allowsPictureInPicture={isPictureInPicture}
+          style={StyleSheet.absoluteFill}
+          onLoadStart={onLoadStart}
+          onLoad={onLoad}
+          onProgress={onProgress}
+          onSeek={(currentTime) => {
+            onPositionChange(currentTime);
+            savePosition(currentTime);
+            skippings.handleSeekComplete({ currentTime });
+          }}
+          onBuffer={setIsBuffering}
+          onAudioInterruption={() => setPlayerState({ paused: true })}
+          onEnd={onEnd}
+          onError={onError}
+        />
+      )}
+      {!isReady && poster && <Image source={poster} contentFit="cover" style={StyleSheet.absoluteFill} />}
+      <EmbeddedPlayerControls
+        playerState={playerState}
+        setPlayerState={setPlayerState}
+        item={videoItem}
+        isLive={isLive}
+        position={position}
+        videoDuration={duration}
+        errorMessage={failure}
+        blockError={blockError}
+        onCloseError={closeError}
+        fullscreen={isFullscreen}
+        setFullscreen={setFullscreen}
+        readyToPlay={isReady}
+        isBuffering={isBuffering}
+        skippings={skippings}
+      />
+    </ModalPortal>
+  );
+}
