@@ -1,6 +1,11 @@
-import { builtInEnglish, type DictionarySet, dictionarySetOf, loadDictionary } from './dictionaries';
-import { assembleDictionary } from './rows/assembleDictionary';
-import { DICTIONARY_LANGUAGES, type DictionaryLanguage } from './rows/textRow';
+import {
+  builtInEnglish,
+  DICTIONARY_LANGUAGES,
+  type DictionaryLanguage,
+  type DictionarySet,
+  dictionarySetOf,
+  loadDictionary,
+} from './dictionaries';
 
 const SETS: DictionarySet[] = ['production', 'staging'];
 const ALL = SETS.flatMap((set) => DICTIONARY_LANGUAGES.map((language) => [set, language] as const));
@@ -14,12 +19,6 @@ const OWN_ADDRESS: Partial<Record<DictionaryLanguage, string[]>> = {
 };
 
 describe.each(ALL)('the %s dictionary in "%s"', (set, language) => {
-  it('is up to date with its rows; if not, run `npx tsx tools/translations/build.ts`', async () => {
-    expect(Object.entries(await loadDictionary(set, language))).toEqual(
-      Object.entries(assembleDictionary(set, language)),
-    );
-  });
-
   it('has the same keys as the English one, in the same order, and the same placeholders if both have a text', async () => {
     const english = await loadDictionary(set, 'en');
     const dictionary = await loadDictionary(set, language);

@@ -1,6 +1,5 @@
-import type { DictionaryLanguage } from './rows/textRow';
-
-export type { DictionaryLanguage };
+export const DICTIONARY_LANGUAGES = ['en', 'no', 'sv', 'da', 'fi'] as const;
+export type DictionaryLanguage = (typeof DICTIONARY_LANGUAGES)[number];
 export type DictionarySet = 'production' | 'staging';
 export type Dictionary = Readonly<Record<string, string>>;
 
@@ -19,6 +18,14 @@ export function dictionarySetOf(buildEnvironment: string | undefined): Dictionar
   return SET_BY_ENVIRONMENT.get(buildEnvironment);
 }
 
+type StagingTexts = Readonly<Record<DictionaryLanguage, Dictionary>> & { absent: readonly string[] };
+
+/** In staging, some texts are different, and some keys are absent. */
+const inStaging = (texts: Dictionary, language: DictionaryLanguage, staging: StagingTexts) =>
+  Object.fromEntries(
+    Object.entries({ ...texts, ...staging[language] }).filter(([key]) => !staging.absent.includes(key)),
+  );
+
 /**
  * Returns the English texts, which replace missing texts of all languages. They are loaded without `import()`, because
  * the first screen needs them. Each call returns a copy, because callers add downloaded texts to it. The comparison
@@ -27,33 +34,24 @@ export function dictionarySetOf(buildEnvironment: string | undefined): Dictionar
  */
 export const builtInEnglish = (): Record<string, string> => ({
   ...(process.env.EXPO_PUBLIC_ENV === 'STAGE'
-    ? require('./generated/staging.en.generated.json')
-    : require('./generated/production.en.generated.json')),
+    ? inStaging(require('./texts/en.json'), 'en', require('./texts/staging.json'))
+    : require('./texts/en.json')),
 });
 
-type DictionaryModule = Promise<{ default: Dictionary }>;
-
 // The bundler only finds modules whose names are literal texts.
-const LOADERS: Record<DictionarySet, Record<DictionaryLanguage, () => DictionaryModule>> = {
-  production: {
-    en: () => import('./generated/production.en.generated.json'),
-    no: () => import('./generated/production.no.generated.json'),
-    sv: () => import('./generated/production.sv.generated.json'),
-    da: () => import('./generated/production.da.generated.json'),
-    fi: () => import('./generated/production.fi.generated.json'),
-  },
-  staging: {
-    en: () => import('./generated/staging.en.generated.json'),
-    no: () => import('./generated/staging.no.generated.json'),
-    sv: () => import('./generated/staging.sv.generated.json'),
-    da: () => import('./generated/staging.da.generated.json'),
-    fi: () => import('./generated/staging.fi.generated.json'),
-  },
+const LOADERS: Record<DictionaryLanguage, () => Promise<{ default: Dictionary }>> = {
+  en: () => import('./texts/en.json'),
+  no: () => import('./texts/no.json'),
+  sv: () => import('./texts/sv.json'),
+  da: () => import('./texts/da.json'),
+  fi: () => import('./texts/fi.json'),
 };
 
 export async function loadDictionary(
   set: DictionarySet,
   language: DictionaryLanguage,
 ): Promise<Record<string, string>> {
-  return { ...(await LOADERS[set][language]()).default };
+  const { default: texts } = await LOADERS[language]();
+  if (set === 'production') return { ...texts };
+  return inStaging(texts, language, (await import('./texts/staging.json')).default);
 }

@@ -1,5 +1,4 @@
 import { displayConditions, slugOf } from '../../demo/configuration/commonRecords';
-import { ABSENT_IN_STAGING } from '../../src/translations/rows/staging';
 import { pageStyle, standardStyles } from './commonSections';
 import type { DocumentPlan, Page, Row } from './plan';
 import { testerRows } from './stagingRows';
@@ -40,8 +39,11 @@ const [HOME, KIDS_HOME, MOVIES, SERIES, HUB, FAVOURITES, SEARCH, CHANNEL, AMAZON
   'TV4 Avod Test Page',
 ] as const;
 
+/** Rows that only the production configuration has. */
+const PRODUCTION_TITLES = ['BINGEWORTHY_SERIES', 'BINGE_SUMMER_SERIES'];
+
 const homeSubjects = interleave([...films, ...partnerFilms], [...series, ...partnerSeries], television).filter(
-  ([title]) => !ABSENT_IN_STAGING.has(title),
+  ([title]) => !PRODUCTION_TITLES.includes(title),
 );
 
 /** The rows for normal viewers come first, followed by the testers' rows. */

@@ -1,6 +1,6 @@
 import { PROFILE_TEXT_KEYS } from 'src/components/profiles/profileTextKeys';
 import { NEW_PROFILE_ITEM } from 'src/screens/Profiles/select/newProfileItem';
-import english from 'src/translations/generated/production.en.generated.json';
+import english from 'src/translations/texts/en.json';
 import { AGE_RATINGS, getAgeRating, KIDS_AGE_RATINGS } from './ageRatings';
 import { getClientRef } from './getClientRef';
 import { getInitialsFromName, validateProfileName } from './profileNames';
