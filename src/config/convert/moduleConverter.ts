@@ -120,7 +120,8 @@ export function moduleConverter(modules: readonly CCQCcModule[]) {
   }
 
   function getModuleMultiDataSource(items: readonly CCQCcItem[]) {
-    // A row ends at a link to an item that it can't show, such as a filter. So these items are left out first.
+    // Each source of a row names the one that follows. Items that a row can't show, such as filters, must be left out
+    // before: if a source named one of them, the row would end there.
     const shownItems = items.filter((item) => isEditorial(item) || item.type === CCQCcItemType.DYNAMIC);
     return shownItems.map((item, index): ModuleSource => {
       const source = { id: item.id, nextDataSourceId: shownItems[index + 1]?.id };

@@ -6,8 +6,8 @@ import type { RecyclingGridProps } from './types';
 
 const DRAW_DISTANCE = 500;
 /**
- * New data doesn't move the first visible cell, unless the grid is scrolled to its top. `FlashList` ignores the value
- * of `minIndexForVisible` and uses 0.
+ * If new cells are added above the visible ones, the visible ones stay in their place. Only if the grid is scrolled to
+ * its top, it scrolls up to the new cells. `minIndexForVisible` has no effect, because `FlashList` replaces it by 0.
  */
 const visibleContentPosition = { minIndexForVisible: 20, autoscrollToTopThreshold: 8 };
 

@@ -9,7 +9,10 @@ interface PictureButtonProps {
   onKeyPress: () => void;
   /** Called for a press with a switch, by voice or with the cursor of a screen reader. */
   onAssistedPress: () => void;
-  /** True while a menu is open over the player, and the controls disappear when it closes. */
+  /**
+   * Whether the menu of audio and subtitles is open, and the controls will disappear together with it. If the user has
+   * made the controls stay, this is false.
+   */
   isCovered: boolean;
 }
 

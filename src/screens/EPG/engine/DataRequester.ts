@@ -24,6 +24,8 @@ export type CellsByRow = readonly (readonly GridCell[] | undefined)[];
 
 /**
  * Decides for which channels programmes are requested, and when: first for the visible rows, then for those near them.
+ * Today it never requests any, because the guide doesn't pass `needProgramsForChannels`. It loads its programmes in
+ * `useGuideDay`.
  */
 export class DataRequester {
   needProgramsForChannels?: NeedProgramsForChannels;

@@ -15,7 +15,7 @@ interface RequesterOptions {
   needProgramsForChannels?: NeedProgramsForChannels;
 }
 
-/** Requests programmes for the channels that the grid shows. */
+/** Requests programmes for the channels that the grid shows, if the screen passes `needProgramsForChannels`. */
 export function useDataRequester(options: RequesterOptions) {
   const { config, channels, data, startTime, isActive, scroll, needProgramsForChannels } = options;
   const [requester] = useState(() => {

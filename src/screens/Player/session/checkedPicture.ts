@@ -10,9 +10,9 @@ import { nowInSeconds, type Player, type PlayerOperations } from './player';
 const JUMP_AGAIN_SECONDS = 10;
 
 /**
- * Returns the time from which on the viewer may watch everything that the live stream contains, in seconds since the
- * epoch. This is the beginning of the current programme, because blackouts and the age limit are only checked for this
- * one. If no current programme is known, it is the end of the last programme that the viewer may not watch, or 0.
+ * Returns how far back the viewer may watch a live stream, in seconds since the epoch. Blackouts and the age limit have
+ * only been checked for the current programme, so this is the time when it began. If the current programme isn't known,
+ * it is the end of the last programme that the viewer may not watch, or 0 if there is none.
  */
 export function checkedSince(player: Player): number {
   const { liveProgram } = player.state;
