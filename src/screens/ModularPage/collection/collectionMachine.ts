@@ -1,6 +1,9 @@
 /**
  * The state of a grid that loads page by page: first as many pages as fill the screen, then one more each time the user
  * scrolls near the end. Only one request runs at a time.
+ *
+ * Rows have a machine of their own (`rowMachine`), because they join several lists and skip one that fails. A grid has
+ * a single list, and requests a failed page again. If you change how one of them refreshes, look at the other, too.
  */
 import type { ShownItem, StripeData } from 'src/services/content/types';
 import type { Transition } from 'src/services/machine/createMachine';
