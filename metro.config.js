@@ -50,13 +50,16 @@ const customSerializer = Object.assign(async (entry, preModules, graph, options)
   return output;
 }, serialize);
 
-/** The gesture library's former code for browsers. It never runs, because the client doesn't switch it on. */
-const FORMER_GESTURES = /\/web_hammer\//;
+/**
+ * Code of the gesture library that never runs in browsers: its former gestures, which the client doesn't switch on, and
+ * two components that no screen uses.
+ */
+const UNUSED_GESTURES = /\/web_hammer\/|^\.\/components\/(Swipeable|DrawerLayout)$/;
 
 /** Replaces the demo's fallback configurations by the operator's. */
 const fallbackConfigurations = prepareFallbackConfigurations(process.env);
 const resolveRequest = (context, moduleName, platform) => {
-  if (platform === 'web' && FORMER_GESTURES.test(moduleName)) return { type: 'empty' };
+  if (platform === 'web' && UNUSED_GESTURES.test(moduleName)) return { type: 'empty' };
   const filePath = fallbackConfigurations.get(moduleName);
   return filePath ? { type: 'sourceFile', filePath } : context.resolveRequest(context, moduleName, platform);
 };
