@@ -17,12 +17,15 @@ export function liveJumpOperations(player: Player) {
 
   /**
    * Opens another stream of the channel. The old one stays on the screen until the address of the new one is known. It
-   * stands still there, and without a duration its progress is ignored, because its positions mean nothing in the new
-   * stream.
+   * stands still there, and without a duration its progress and its seeks are ignored, because its positions mean nothing
+   * in the new stream.
    */
   function openStream(url: string | undefined, startOver: boolean) {
     const opening = { readyToPlay: false, isPaused: true, pausedByUser: false, videoDuration: 0, playerCurrentTime: 0 };
-    if (!player.derived.isCasting) player.set(opening);
+    if (!player.derived.isCasting) {
+      player.skipping.reset();
+      player.set(opening);
+    }
     player.loadStreamUrl(url, player.derived.liveChannel?.streamId, startOver);
   }
 

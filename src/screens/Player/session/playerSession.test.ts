@@ -241,6 +241,18 @@ describe('a programme that was started over', () => {
     expect([watched.player.state.isStartOver, watched.player.state.timeshift]).toEqual([false, false]);
   });
 
+  test.each([0, 1])('begins at its start, also if the user has skipped back %s s before', async (seconds) => {
+    watched = watchedPlayer([aChannel('7', { psum: true })], [aProgram('7', -120, 60)]);
+    watched.play(aChannel('7'));
+    await watched.wait(15);
+    watched.responses.playout = () => new Promise((resolve) => setTimeout(resolve, 2000));
+    watched.player.onSkip(-10);
+    await watched.wait(seconds);
+    watched.player.onStartOver();
+    await watched.wait(10);
+    expect([watched.sees(), watched.player.state.playerCurrentTime < 20]).toEqual(['plays', true]);
+  });
+
   test('plays live on a television, which then continues with the next programme', async () => {
     await startOver();
     await connectTv();

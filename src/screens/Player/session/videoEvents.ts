@@ -191,7 +191,9 @@ export function videoEventOperations(player: Player) {
     },
 
     onSeek(event) {
-      const { isPaused, pausedByUser, playerPausedTimeStamp } = player.state;
+      const { isPaused, pausedByUser, playerPausedTimeStamp, videoDuration } = player.state;
+      // Another stream is opening (see `openStream`), and this is the end of a seek in the old one.
+      if (player.derived.isLive && !videoDuration) return;
       if (player.derived.isLive) {
         player.onLiveSeek();
       } else if (event.currentTime < 1 && player.derived.liveChannel?.measurementId) {
