@@ -224,10 +224,14 @@ describe('the picture-in-picture window', () => {
     await player.setAppState('active');
     expect(player.shows()).toBe('pause button');
     await player.press('player_pause_button');
+    await player.emit(rate(0));
     expect(nativeVideo.view()?.props.paused).toBe(true);
     await player.setAppState('inactive');
     await player.setAppState('background');
     expect(nativeVideo.view()?.props.paused).toBe(true);
+    // The window's play button.
+    await player.emit(rate(1));
+    expect(nativeVideo.view()?.props.paused).toBe(false);
     await player.setAppState('active');
     await player.press('player_close');
     expect(player.shows()).toBe('no player');

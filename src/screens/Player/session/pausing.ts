@@ -68,7 +68,7 @@ export function pausingOperations(player: Player) {
       if (appState === 'background') {
         if (pausedByUser) player.set({ isPaused: true });
         else if (isInPip) player.set(play);
-        player.set({ staysPaused: player.state.isPaused && !player.derived.isCasting });
+        player.set({ staysPaused: player.state.isPaused && !player.derived.isCasting && !isInPip });
         player.saveBookmarkIfNeeded();
         return;
       }

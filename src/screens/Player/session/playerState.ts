@@ -99,7 +99,7 @@ export interface PlayerState extends PlayerEnvironment {
   pausedByUser: boolean;
   /**
    * True if the video was paused when the app went to the background. It must not resume there, because the user would
-   * hear it.
+   * hear it. Only the picture-in-picture window has a button to resume it.
    */
   staysPaused: boolean;
   playerPausedTimeStamp?: number;
