@@ -133,6 +133,19 @@ test.each([
   jest.useRealTimers();
 });
 
+test('a page that a link has opened in a new tab stays when the operator removes that tab again', async () => {
+  const { dispatch } = showTabs([aPage(HOME)]);
+  const open = (tab: string, title: string) => {
+    const page = { screen: SCREEN.PAGE, params: { moduleConfig: aPage(title) }, initial: false };
+    act(() => navigateToScreen(SCREEN.ROOT, { screen: tab, params: page } as never));
+  };
+  open(HOME, 'Crime');
+  await dispatch(aConfiguration([aPage(HOME), aPage('New')]));
+  open('New', 'Linked');
+  await dispatch(aConfiguration([aPage(HOME)]));
+  screen.getByText('page Linked');
+});
+
 test('the list of catch-up channels follows the operator’s edits', async () => {
   const { dispatch } = showTabs([aPage('Catch-up', { modules: [channelList('1')] })]);
   await dispatch(aConfiguration([aPage('Catch-up', { modules: [channelList('2')] })]));

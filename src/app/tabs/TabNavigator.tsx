@@ -94,13 +94,11 @@ function useTabs() {
 function useMenuEntries() {
   const entries = useSelector(selectMainMenuPagesConfig);
   const isInUse = useIsScreenOpenInTab();
-  const [earlier, setEarlier] = useState(entries);
-  if (!isInUse && earlier !== entries) setEarlier(entries);
-  return useMemo(() => {
-    if (!isInUse) return entries;
-    const added = entries.filter(({ name }) => !earlier.some((entry) => entry.name === name));
-    return added.length > 0 ? [...earlier, ...added] : earlier;
-  }, [entries, earlier, isInUse]);
+  const [shown, setShown] = useState(entries);
+  const added = entries.filter(({ name }) => !shown.some((entry) => entry.name === name));
+  const next = !isInUse ? entries : added.length > 0 ? [...shown, ...added] : shown;
+  if (next !== shown) setShown(next);
+  return next;
 }
 
 /** Whether the viewer has opened something above the first page of the current tab. */
