@@ -2,16 +2,19 @@ import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { legacy_createStore } from 'redux';
+import { showComponent } from 'src/components/testing/showComponent';
 import { type AppStateName, appState } from 'src/platform/appState';
 import * as launchTime from 'src/platform/launchTime';
 import { screenAnalytics } from 'src/platform/screenAnalytics';
 import { prevStateRef } from 'src/services/navigation/navigation';
+import { refreshTimes } from 'src/services/refresh/refreshTimes';
 import { preloadConfig } from 'src/store/config/actions';
 import { getPrograms } from 'src/store/programs/actions';
 import { trackingService } from 'src/tracking/service/sharedTrackingService';
 import { TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
 import { useNavigationRoute } from './useNavigationRoute';
 import { useProgramsRectanglesUpdate } from './useProgramsRectanglesUpdate';
+import { useRefreshOnReturn } from './useRefreshOnReturn';
 import { useUpdateConfigByInterval } from './useUpdateConfigByInterval';
 import { useWarmStartTracker } from './useWarmStartTracker';
 
@@ -56,6 +59,24 @@ test('the client checks for a newer configuration at the update time, but not in
   goTo('active');
   await pass(MINUTE);
   expect(dispatched()).toEqual([preloadConfig()]);
+});
+
+function ReturnWatcher() {
+  useRefreshOnReturn();
+  return null;
+}
+
+test('outdated data load again once at a return, and each quarter of an hour after it', async () => {
+  const refreshed = jest.fn();
+  refreshTimes.subscribe(refreshed);
+  showComponent(<ReturnWatcher />);
+  goTo('background');
+  await pass(14 * MINUTE);
+  goTo('active');
+  await pass(14 * MINUTE);
+  expect(refreshed).toHaveBeenCalledTimes(1);
+  await pass(MINUTE + 1);
+  expect(refreshed).toHaveBeenCalledTimes(2);
 });
 
 test('the next programmes are loaded at a random time shortly before the loaded ones end', async () => {

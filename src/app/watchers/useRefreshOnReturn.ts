@@ -11,10 +11,17 @@ const CHECK_OPEN_CLIENT_EVERY_MS = TimeUnit.MINUTES.toMillis(15);
 /** Loads outdated data again when the viewer returns to the client, and from time to time while it stays open. */
 export function useRefreshOnReturn() {
   useEffect(() => {
-    const unsubscribe = onForeground(refresh);
-    const timer = setInterval(() => {
-      if (appState.current() === 'active') refresh();
-    }, CHECK_OPEN_CLIENT_EVERY_MS);
+    const wait = () =>
+      setInterval(() => {
+        if (appState.current() === 'active') refresh();
+      }, CHECK_OPEN_CLIENT_EVERY_MS);
+    let timer = wait();
+    const unsubscribe = onForeground(() => {
+      // Android runs a timer that was due in the background right after the return, and all data would load twice.
+      clearInterval(timer);
+      timer = wait();
+      refresh();
+    });
     return () => {
       unsubscribe();
       clearInterval(timer);
