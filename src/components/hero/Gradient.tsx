@@ -4,10 +4,15 @@ import { usePageStyleFromTitle } from 'src/components/theme/pageStyle';
 import { GradientView } from 'src/platform/gradient';
 import { heightPercentageToDP } from 'src/platform/screen/scaling';
 
+interface GradientProps {
+  /** The page's colour. Without it, this is the colour of the page on top, which may cover the picture's own page. */
+  backgroundColor?: string;
+}
+
 /** Fades a picture into the page's colour: at the left, where the texts are, and at the bottom. */
-export function Gradient() {
-  const { backgroundColor } = usePageStyleFromTitle();
-  const colors = colorsWithHexCode(backgroundColor);
+export function Gradient({ backgroundColor }: GradientProps) {
+  const pageOnTop = usePageStyleFromTitle();
+  const colors = colorsWithHexCode(backgroundColor ?? pageOnTop.backgroundColor);
   return (
     <View style={pictureTint}>
       <GradientView colors={colors} {...horizontalGradient} style={styles.left} />

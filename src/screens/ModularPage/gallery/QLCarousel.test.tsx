@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { showComponent } from 'src/components/testing/showComponent';
 import { DEFAULT_PAGE_STYLING } from 'src/config/pageStyling';
+import { TabletMixedContent } from './pages/TabletMixedContent';
 import { QLCarousel } from './QLCarousel';
 
 const film = (title: string) => ({ id: title, type: 'movie', title });
@@ -26,6 +27,12 @@ test.each([
   const [page, ...others] = screen.getAllByRole('button');
   expect(page).toHaveProp('testID', 'card_0');
   expect(others).toEqual([]);
+});
+
+test('a tablet’s picture fades into the colour of its own page, whichever page is on top', () => {
+  const pageStyle = { ...DEFAULT_PAGE_STYLING, backgroundColor: '#112233' };
+  showComponent(<TabletMixedContent item={film('Isfjorden')} pageStyle={pageStyle} onLoadEnd={() => {}} />);
+  expect(JSON.stringify(screen.toJSON())).toMatch(/rgba\(17, ?34, ?51, ?1\)/);
 });
 
 describe('with timers', () => {

@@ -25,6 +25,7 @@ export function TabletEditorialContent({ item, pageStyle, onLoadEnd, ...place }:
       <TabletPicture
         picture={style.background_image ?? undefined}
         title={translateTitle(title)}
+        backgroundColor={pageStyle.backgroundColor}
         onPress={press}
         onLoadEnd={onLoadEnd}
       />

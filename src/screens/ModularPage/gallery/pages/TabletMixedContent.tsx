@@ -38,6 +38,7 @@ export function TabletMixedContent({ item, pageStyle, onLoadEnd, ...place }: Gal
       <TabletPicture
         picture={getUrlForImage(sizedImage ?? gallery_16_9, size) ?? gallery_16_9}
         title={title}
+        backgroundColor={pageStyle.backgroundColor}
         onPress={press}
         onLoadEnd={onLoadEnd}
       />

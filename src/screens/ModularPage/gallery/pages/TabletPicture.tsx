@@ -9,6 +9,7 @@ import { GalleryPressable } from './GalleryPressable';
 interface TabletPictureProps {
   picture?: string;
   title?: string;
+  backgroundColor?: string;
   onPress: () => void;
   onLoadEnd: () => void;
 }
@@ -17,7 +18,7 @@ interface TabletPictureProps {
  * A picture as wide as the screen. It fades into the page's colour on the left, where the texts are, and at the bottom,
  * where the rows begin.
  */
-export function TabletPicture({ picture, title, onPress, onLoadEnd }: TabletPictureProps) {
+export function TabletPicture({ picture, title, backgroundColor, onPress, onLoadEnd }: TabletPictureProps) {
   return (
     <GalleryPressable title={title} onPress={onPress} style={StyleSheet.absoluteFill}>
       <BaseTileImage
@@ -31,7 +32,7 @@ export function TabletPicture({ picture, title, onPress, onLoadEnd }: TabletPict
         onLoadEnd={onLoadEnd}
         style={StyleSheet.absoluteFill}
       />
-      <Gradient />
+      <Gradient backgroundColor={backgroundColor} />
     </GalleryPressable>
   );
 }
