@@ -417,7 +417,8 @@ describe('consents and monitoring systems', () => {
   test('responses for a user who has signed out are dropped', async () => {
     const late = delayedResponse();
     respond = () => late.response;
-    dispatch(actions.getUserConsents(), actions.getMonitoringSystems(), actions.logoutSuccess());
+    dispatch(actions.getUserConsents(), actions.getMonitoringSystems(), actions.getPartnerStatus());
+    dispatch(actions.logoutSuccess());
     const signedOut = user();
     late.arrive({ body: { consents: loaded, systems } });
     await settle();

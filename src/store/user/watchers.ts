@@ -1,6 +1,7 @@
 import { takeEvery, takeLatest } from 'redux-saga/effects';
 import { clearResponseCache } from 'src/services/responseCache/responseCache';
 import { cancelRetries } from 'src/services/responseCache/retryLater';
+import { takeLatestForViewer } from '../core/takeLatestForViewer';
 import * as type from './actions';
 import { onChangeUserConsents } from './flows/onChangeUserConsents';
 import { onGetMonitoringSystems } from './flows/onGetMonitoringSystems';
@@ -23,12 +24,12 @@ export const userWatchers = [
   () => takeLatest(type.LOGIN_WITH_SSO, onLoginSSO),
   () => takeLatest(type.REFRESH_TOKEN, onRefreshToken),
   () => takeLatest(type.SET_APP_LANGUAGE, onSetAppLanguage),
-  () => takeLatest(type.GET_USER_CONSENTS, onUserGetConsents),
+  () => takeLatestForViewer(type.GET_USER_CONSENTS, onUserGetConsents),
   // The user may give the next answer while the previous one is still being saved. `takeLatest` would then cancel the
   // previous one.
   () => takeEvery(type.UPDATE_USER_CONSENTS, onChangeUserConsents),
-  () => takeLatest(type.GET_MONITORING_SYSTEMS, onGetMonitoringSystems),
-  () => takeLatest(type.GET_USER_PARTNER_STATUS, onGetUserPartnerStatus),
+  () => takeLatestForViewer(type.GET_MONITORING_SYSTEMS, onGetMonitoringSystems),
+  () => takeLatestForViewer(type.GET_USER_PARTNER_STATUS, onGetUserPartnerStatus),
   () => takeLatest(type.INCREMENT_PIN_ATTEMPTS, onIncrementPinAttempts),
   // Side effects outside of the store, which a reducer must not have.
   () => takeLatest(type.LOGIN_AS_GUEST_SUCCESS, onLoginAsGuestSuccess),

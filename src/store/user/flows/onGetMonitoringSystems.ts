@@ -1,6 +1,5 @@
 import { call, put, select } from 'redux-saga/effects';
 import { getMonitoringSystemsRequest, type MonitoringSystem } from 'src/services/data-manager/monitoringSystems';
-import type { UserData } from 'src/services/data-manager/session';
 import type { Profile } from 'src/services/profiles/profileTypes';
 import { retryLater } from 'src/services/responseCache/retryLater';
 import { selectUserMonitoringUrl } from '../../config/routeSelectors';
@@ -12,11 +11,9 @@ import {
   getMonitoringSystemsSuccess,
   getMonitoringSystemsRequest as requestStarted,
 } from '../actions';
-import { selectAccessToken, selectLanguage, selectUserData } from '../selectors';
-import { isSameUser } from './isSameUser';
+import { selectAccessToken, selectLanguage } from '../selectors';
 
 export function* onGetMonitoringSystems() {
-  const user: UserData | null = yield select(selectUserData);
   try {
     yield put(requestStarted());
     const accessToken: string = yield select(selectAccessToken);
@@ -25,11 +22,8 @@ export function* onGetMonitoringSystems() {
     const url: string = yield select(selectUserMonitoringUrl);
     const request = { url, accessToken, language, profileId: profile?.id };
     const systems: MonitoringSystem[] = yield call(getMonitoringSystemsRequest, request);
-    const isWanted: boolean = yield* isSameUser(user);
-    if (isWanted) yield put(getMonitoringSystemsSuccess(systems));
+    yield put(getMonitoringSystemsSuccess(systems));
   } catch (error) {
-    const isWanted: boolean = yield* isSameUser(user);
-    if (!isWanted) return;
     yield put(getMonitoringSystemsFailure(error));
     // The user may have withdrawn a consent, and a tracking system of the previous list would otherwise go on.
     yield call(retryLater, 'monitoring', () => store.dispatch(getMonitoringSystems()));

@@ -1,6 +1,5 @@
 import { call, put, select } from 'redux-saga/effects';
 import { getConsentsRequest, readConsentList, type UserConsent } from 'src/services/data-manager/consents';
-import type { UserData } from 'src/services/data-manager/session';
 import { networkFirst } from 'src/services/responseCache/responseCache';
 import { retryLater } from 'src/services/responseCache/retryLater';
 import { selectUserConsentsUrl } from '../../config/routeSelectors';
@@ -11,13 +10,11 @@ import {
   getUserConsentsSuccess,
   getUserConsentsSuccessSilently,
 } from '../actions';
-import { selectAccessToken, selectLanguage, selectUserData } from '../selectors';
-import { isSameUser } from './isSameUser';
+import { selectAccessToken, selectLanguage } from '../selectors';
 
 type LastConsents = Awaited<ReturnType<typeof networkFirst<UserConsent[] | null>>>;
 
 export function* onUserGetConsents({ payload: { silently } }: ReturnType<typeof getUserConsents>) {
-  const user: UserData | null = yield select(selectUserData);
   try {
     const url: string = yield select(selectUserConsentsUrl);
     const accessToken: string = yield select(selectAccessToken);
@@ -29,14 +26,11 @@ export function* onUserGetConsents({ payload: { silently } }: ReturnType<typeof 
       isUrgent: true,
       fallback: null,
     });
-    const isWanted: boolean = yield* isSameUser(user);
-    if (!isWanted) return;
     const loadAgain = () => store.dispatch(getUserConsents({ silently: true }));
     if (!isFresh) yield call(retryLater, 'consents', loadAgain);
     if (!consents) throw new Error('Nobody knows yet what the user has consented to.');
     yield put(silently ? getUserConsentsSuccessSilently(consents) : getUserConsentsSuccess(consents));
   } catch (error) {
-    const isWanted: boolean = yield* isSameUser(user);
-    if (isWanted) yield put(getUserConsentsFailure(error));
+    yield put(getUserConsentsFailure(error));
   }
 }
