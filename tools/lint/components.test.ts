@@ -8,7 +8,7 @@ function roomOf(file: string) {
   return folders.slice(0, folders[1] === 'screens' ? 3 : 2).join('/');
 }
 
-test('each folder of src/components serves several families of screens, or it belongs to the only one', () => {
+test('src/components has no folder that only one family of screens uses, because it belongs to that family', () => {
   const users = new Map<string, Set<string>>();
   for (const name of readdirSync('src', { recursive: true, encoding: 'utf8' })) {
     const file = path.join('src', name);
