@@ -30,7 +30,6 @@ const PROGRAMS_WAIT_MS = 3000;
 
 function* loadPrograms() {
   yield delay(PROGRAMS_WAIT_MS);
-  // Read only now: after a logout the list is empty, and no programmes are needed.
   const channelIds: string[] = yield select(selectChannelIds);
   if (channelIds.length > 0) yield put(getPrograms(Date.now(), channelIds));
 }
