@@ -11,6 +11,7 @@ import { connectStore } from 'src/store/connectStore';
 import { configReducer } from '../config/reducer';
 import type { ClientStore } from '../core/store';
 import type { StoreAction } from '../core/types';
+import { delayedResponse, type FakeResponse } from '../testing/startStore';
 import * as actions from './actions';
 import { userReducer } from './reducer';
 import * as selectors from './selectors';
@@ -45,7 +46,6 @@ interface SentRequest {
   authorization?: string;
   body?: unknown;
 }
-type FakeResponse = { status?: number; body?: unknown };
 
 let store: ClientStore;
 let sent: SentRequest[];
@@ -56,15 +56,6 @@ function dispatch(...actionsInOrder: StoreAction[]) {
   for (const action of actionsInOrder) store.dispatch(action);
 }
 const settle = (ms = 0) => jest.advanceTimersByTimeAsync(ms);
-
-/** A response that arrives when the test calls `arrive`. */
-function delayedResponse() {
-  let arrive: (response: FakeResponse) => void = () => {};
-  const response = new Promise<FakeResponse>((resolve) => {
-    arrive = resolve;
-  });
-  return { response, arrive };
-}
 
 beforeEach(() => {
   jest.useFakeTimers({ now: 1_000_000 });

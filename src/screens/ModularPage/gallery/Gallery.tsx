@@ -53,6 +53,7 @@ export function Gallery({
 }: GalleryProps) {
   const getGalleryData = useGalleryDataManager();
   const [loadEnds] = useState(() => createEmitter<void>());
+  // Whoever waits for a refresh doesn't wait any longer when the gallery unmounts.
   useEffect(() => loadEnds.emit, [loadEnds]);
   const gallery = useMultisourceLazyLoading({
     multiDataSource: useMemo(() => sourcesOf(module), [module]),
