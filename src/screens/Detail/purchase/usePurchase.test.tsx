@@ -140,6 +140,13 @@ test.each([
   expect(purchase.said()).toBe(PAID);
 });
 
+test('nothing is paid while the purchases can’t be loaded, because the user may have paid on another device', async () => {
+  const purchase = await buy({ status: 204 }, { listedBefore: { status: 503 } });
+  await purchase.visit(purchase.confirmationUrl);
+  expect(purchase.payments()).toEqual([]);
+  expect(purchase.said()).toBe(FAILED);
+});
+
 test('after a sign-out during the payment, the next user neither owns the film nor hears of it', async () => {
   const { response, arrive } = delayedResponse();
   const purchase = await buy(response);

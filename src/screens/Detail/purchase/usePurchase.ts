@@ -8,12 +8,12 @@ import type { PageStyling } from 'src/config/types';
 import { purchaseTavorinAsset } from 'src/services/data-manager/purchases';
 import { UUID } from 'src/services/device/randomText';
 import { getRequestUrl } from 'src/services/http/getRequestUrl';
-import { withTimeout } from 'src/services/time/withTimeout';
 import { selectPurchaseVerificationURL } from 'src/store/config/routeSelectors';
+import { requestFailure } from 'src/store/core/requestStatus';
 import type { StoreState } from 'src/store/state';
 import { addPurchase, getPurchasedContent } from 'src/store/stripe/actions';
 import { loadPurchases } from 'src/store/stripe/loadPurchases';
-import { selectContentProvidersById } from 'src/store/stripe/selectors';
+import { selectContentProvidersById, selectPurchasedContentRequest } from 'src/store/stripe/selectors';
 import { selectAccessToken, selectUserData, selectViewer } from 'src/store/user/selectors';
 import { useTracking } from 'src/tracking/context/useTracking';
 import { SWRVE_BUY_NOW_SELECTED, SWRVE_RENT_NOW_SELECTED } from 'src/tracking/events/eventNames';
@@ -81,14 +81,20 @@ export function usePurchase({ pageStyle }: { pageStyle: PageStyling }) {
     if (sent) await reportOutcome(open, sent);
   };
 
-  /** Returns undefined if the payment was not sent, because the user has paid already or has been signed out. */
+  /** Returns undefined if the payment was not sent, because the user has perhaps paid already or has been signed out. */
   async function sendPayment(offered: OfferedItem) {
     const order = paymentFor(offered);
     // The user may have paid since the page was opened: on another device, or in a payment that took long.
-    const purchases = await withTimeout(loadPurchases());
-    if (selectViewer(store.getState()) !== order.viewer) return undefined;
+    const purchases = await loadPurchases();
+    const state = store.getState();
+    if (selectViewer(state) !== order.viewer) return undefined;
     if (isPaidFor(order, purchases, Date.now())) {
       notify('owned', order);
+      return undefined;
+    }
+    // An older list may lack what the user has paid for in the meantime, so the user could pay twice.
+    if (requestFailure(selectPurchasedContentRequest(state).status)) {
+      notify('failed', order);
       return undefined;
     }
 
