@@ -5,9 +5,9 @@ import { getNewRelicError } from 'src/tracking/monitoring/getNewRelicError';
 import { BootstrapDialog } from './BootstrapDialog';
 import type { BootstrapState } from './types';
 
-function open(failure: BootstrapState['failure']) {
+function open(failure: BootstrapState['failure'], state: Partial<BootstrapState> = {}) {
   const send = jest.fn();
-  showComponent(<BootstrapDialog state={{ failure } as BootstrapState} send={send} />);
+  showComponent(<BootstrapDialog state={{ failure, ...state } as BootstrapState} send={send} />);
   return send;
 }
 
@@ -22,4 +22,13 @@ test('if the channels could not be loaded, the button says that it only tries ag
   const send = open({ kind: 'startupData' });
   fireEvent.press(screen.getByText('Try again'));
   expect(send).toHaveBeenCalledWith({ type: 'retryStartupData' });
+  expect(screen.queryByText('Logout')).toBeNull();
+});
+
+test('a user whose retry has failed, too, can log out', () => {
+  const options = { isGuest: false, shouldIgnoreConsents: true };
+  const send = open({ kind: 'startupData' }, { options, hasRetried: true });
+  screen.getByText('Try again');
+  fireEvent.press(screen.getByText('Logout'));
+  expect(send).toHaveBeenCalledWith({ type: 'logOut' });
 });

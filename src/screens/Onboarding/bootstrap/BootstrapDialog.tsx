@@ -5,6 +5,7 @@ import { ActivationErrorDialog } from 'src/components/profiles/ActivationErrorDi
 import { PROFILE_TEXT_KEYS } from 'src/components/profiles/profileTextKeys';
 import { APPLICATION_ERRORS } from 'src/services/errors/applicationErrors';
 import { selectRefreshTokenError } from 'src/store/user/selectors';
+import { SHARED_TEXT_KEYS } from 'src/translations/keys/sharedTextKeys';
 import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 import type { BootstrapEvent, BootstrapState } from './types';
 
@@ -25,6 +26,25 @@ export function BootstrapDialog({ state, send }: BootstrapDialogProps) {
   // While the device is offline, another dialog says so, and this one only reports a failed sign-in. Failed requests
   // are repeated when the connection is back.
   if (state.isOnline === false && failure?.kind !== 'signIn') return null;
+  /**
+   * If a user's retry has failed, too, the user can also log out. The service may refuse this account's requests for
+   * good, and every start would end here.
+   */
+  const retryButtons = (event: BootstrapEvent) => {
+    const title = PROFILE_TEXT_KEYS.TRY_AGAIN_BUTTON;
+    const retry = () => send(event);
+    if (!state.hasRetried || state.options.isGuest) return { actionButtonTitle: title, actionButtonOnPress: retry };
+    return {
+      cancelButtonTitle: title,
+      // The back button of the device also calls this, so it must not log out.
+      cancelButtonOnPress: retry,
+      cancelPrimary: true,
+      actionButtonTitle: SHARED_TEXT_KEYS.SCREEN_ALERT_LOGOUT_BUTTON,
+      actionButtonOnPress: () => send({ type: 'logOut' }),
+      actionPrimary: false,
+      actionButtonBordered: true,
+    };
+  };
   switch (failure?.kind) {
     case 'activation':
       return (
@@ -41,8 +61,9 @@ export function BootstrapDialog({ state, send }: BootstrapDialogProps) {
         <DialogView
           {...errorDialogProps(AF01)}
           description={isRemembered ? AF05.messageExtra2 : AF01.messageExtra2}
-          actionButtonTitle={isRemembered ? PROFILE_TEXT_KEYS.TRY_AGAIN_BUTTON : UI_TEXT_KEYS.OK_BUTTON}
+          actionButtonTitle={UI_TEXT_KEYS.OK_BUTTON}
           actionButtonOnPress={() => send({ type: 'continueWithoutProfile' })}
+          {...(isRemembered && retryButtons({ type: 'continueWithoutProfile' }))}
         />
       );
     }
@@ -66,8 +87,7 @@ export function BootstrapDialog({ state, send }: BootstrapDialogProps) {
           title={AG99.messageExtra1}
           description={AG99.messageExtra2}
           showTappableErrorURL
-          actionButtonTitle={PROFILE_TEXT_KEYS.TRY_AGAIN_BUTTON}
-          actionButtonOnPress={() => send({ type: 'retryStartupData' })}
+          {...retryButtons({ type: 'retryStartupData' })}
         />
       );
     // `GenericError`, the dialog for the whole client, reports a configuration that failed to load.

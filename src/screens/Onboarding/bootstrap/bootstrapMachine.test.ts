@@ -304,6 +304,12 @@ describe('each failure has a dialog that lets the user continue', () => {
       ['retryStartupData', 'startupDataLoaded'],
       ['loadStartupData', 'forgetRememberedProfile', 'open profile selection'],
     ],
+    [
+      'startupData',
+      { steps: [...untilStartupData, 'startupDataFailed', 'retryStartupData', 'startupDataFailed'] },
+      ['logOut'],
+      ['logOut', 'openWelcome'],
+    ],
   ])('%s (%#)', (kind, run, wayOut, commands) => {
     const failed = play(run);
     expect(failed.state.failure?.kind).toBe(kind);

@@ -98,12 +98,16 @@ function receive(state: BootstrapState, event: BootstrapEvent): Transition {
       const isDeleted = state.failure?.kind === 'activation';
       // If a profile is remembered, the list of profiles is loaded again. The profile may be a child's, and without the
       // list its age limit is unknown.
-      if (!isDeleted && state.inputs.rememberedProfileId) return loadProfiles({ ...state, failure: undefined });
+      if (!isDeleted && state.inputs.rememberedProfileId) {
+        return loadProfiles({ ...state, failure: undefined, hasRetried: true });
+      }
       const reload = loadConfig(state, { isProfileChosen: true, forgetsRememberedProfile: isDeleted });
       return { ...reload, commands: [{ do: 'removeActiveProfile' }, ...reload.commands] };
     }
     case 'retryStartupData':
-      return loadStartupData(state);
+      return loadStartupData({ ...state, hasRetried: true });
+    case 'logOut':
+      return logOut(state);
     case 'returnToWelcome':
       return go(state, { step: 'left' }, { do: 'openWelcome' });
     case 'restart':
@@ -166,7 +170,7 @@ function openSession(state: BootstrapState): Transition | undefined {
   if (inputs.isLoggingOut) {
     // An earlier logout hasn't ended. If there is still a session, the logout starts again. If the session is gone, the
     // logout is about to end, and the new sign-on only has to wait for that.
-    return inputs.session ? go(state, { step: 'left' }, { do: 'logOut' }, { do: 'openWelcome' }) : undefined;
+    return inputs.session ? logOut(state) : undefined;
   }
   // Ignores the code of an unfinished sign-on: this user wants to be a guest.
   if (options.isGuest) return startAsGuest(state);
@@ -194,6 +198,8 @@ function chooseProfile(state: BootstrapState): Transition {
 }
 
 // Each of these functions begins a step of the start: it sets `step`, and returns the command that the step needs.
+
+const logOut = (state: BootstrapState) => go(state, { step: 'left' }, { do: 'logOut' }, { do: 'openWelcome' });
 
 const startAsGuest = (state: BootstrapState) => loadConfig(state, { isProfileChosen: true });
 

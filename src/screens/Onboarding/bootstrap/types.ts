@@ -78,6 +78,8 @@ export interface BootstrapState {
   areProfilesOutdated?: boolean;
   handOver: HandOver;
   failure?: BootstrapFailure;
+  /** The user has already tried again after a failure. */
+  hasRetried?: boolean;
 }
 
 export type BootstrapEvent =
@@ -99,6 +101,7 @@ export type BootstrapEvent =
   // Sent by the buttons of the dialogs
   | { type: 'continueWithoutProfile' }
   | { type: 'retryStartupData' }
+  | { type: 'logOut' }
   | { type: 'returnToWelcome' }
   | { type: 'restart' };
 
