@@ -3,7 +3,7 @@ import type { Profile } from 'src/services/profiles/profileTypes';
 import { setBookmarks } from '../bookmarks/actions';
 import type { StoreAction } from '../core/types';
 import { delayedResponse, type FakeResponse, startStore } from '../testing/startStore';
-import { logoutSuccess } from '../user/actions';
+import { logoutRequest, logoutSuccess } from '../user/actions';
 import * as actions from './actions';
 
 const configLoads: unknown[] = [];
@@ -98,6 +98,18 @@ test('a sign-out ends an activation, which would otherwise open the tabs for nob
   await jest.advanceTimersByTimeAsync(10_000);
   expect(onSuccess).not.toHaveBeenCalled();
   expect([state(), sent.length]).toEqual(before);
+});
+
+test('an activation that ends during a sign-out opens no screen above the welcome screen', async () => {
+  const slow = delayedResponse();
+  const { dispatch } = start(() => slow.response);
+  const onSuccess = jest.fn();
+  dispatch(actions.handleActivateProfile(aProfile(), { onSuccess }));
+  await settle();
+  dispatch(logoutRequest());
+  slow.arrive({ body: { items: [] } });
+  await settle();
+  expect(onSuccess).not.toHaveBeenCalled();
 });
 
 test('turning remember-me off forgets the profile, turning it on keeps it, and a logout resets all', () => {

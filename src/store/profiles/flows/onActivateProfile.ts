@@ -17,6 +17,7 @@ import {
   setUserAudioDescription,
   setUserSelectedHOH,
 } from '../../user/actions';
+import { selectIfLogoutRequestPending } from '../../user/selectors';
 import { type handleActivateProfile, setActiveProfile } from '../actions';
 import { selectActiveProfile } from '../selectors';
 
@@ -39,6 +40,9 @@ export function* onActivateProfile({ payload: { profile }, meta }: ReturnType<ty
     yield call(applyPreferences, current?.id === profile.id ? current : profile, bestLanguage);
     // This never rejects. If the bookmarks take longer than five seconds, the activation continues without them.
     yield call(() => withTimeout(loadBookmarks()));
+    // During a sign-out, the welcome screen is open already. The tabs would cover it, and stay there for nobody.
+    const isLoggingOut: boolean = yield select(selectIfLogoutRequestPending);
+    if (isLoggingOut) return;
     if (!meta.noRedirect) yield call(redirectTo, SCREEN.ROOT);
     if (meta.onSuccess) yield call(meta.onSuccess);
   } catch (error) {
