@@ -15,6 +15,7 @@ import { logout, resetErrorRefreshToken } from 'src/store/user/actions';
 import { refreshSession } from 'src/store/user/refreshSession';
 import {
   selectAccessToken,
+  selectIfLogoutRequestPending,
   selectIfRefreshTokenRequestPending,
   selectRefreshTokenError,
 } from 'src/store/user/selectors';
@@ -51,6 +52,7 @@ export function RefreshTokenErrorDialog() {
   const dispatch = useDispatch();
   const error = useSelector(selectRefreshTokenError);
   const isRefreshing = useSelector(selectIfRefreshTokenRequestPending);
+  const isLoggingOut = useSelector(selectIfLogoutRequestPending);
   const accessToken = useSelector(selectAccessToken);
   const isRetryAllowed = useRef(true);
   /** The expired token for which the user already knows that the service is not available. */
@@ -94,7 +96,8 @@ export function RefreshTokenErrorDialog() {
     dispatch(setUnblockFullscreen());
   }, [dispatch, failure, error, isRefreshing]);
 
-  if (!failure || !errorToReport) return null;
+  // During the logout, requests of the closing pages are refused, too. The user knows already.
+  if (!failure || !errorToReport || isLoggingOut) return null;
 
   const isRefused = isSessionRefused(failure);
   // Without a response, the connection may be the cause.

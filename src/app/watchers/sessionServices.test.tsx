@@ -118,7 +118,9 @@ describe('a failed refresh', () => {
     screen.getByText(/^Please try to log in again/);
     fireEvent.press(screen.getByText('OK'));
     expect(last(actions.LOGOUT)?.payload).toMatchObject({ isAuthError: true, skipLogoutRequest: true });
-    expect(screen.queryByText(code)).toBeNull();
+    dispatch(actions.logoutRequest());
+    dispatch(failure(401));
+    expect(screen.queryByText('OK')).toBeNull();
   });
 
   test.each([
