@@ -436,6 +436,20 @@ test('the partner status is loaded for the user', async () => {
   expect(selectors.selectProviderPartners(store.getState())).toEqual(partners);
 });
 
+test('the next user doesn’t get the partner status of the last one, not even from a late response', async () => {
+  const partners = [{ partnerId: 'p1', status: 'ACTIVATED' as const }];
+  const late = delayedResponse();
+  respond = ({ path }) => (path.startsWith('/partners') ? late.response : { body: {} });
+  dispatch(actions.loginSsoSuccess(aSession()), actions.getPartnerStatusSuccess(partners));
+  dispatch(actions.getPartnerStatus({ silently: true }), actions.logout());
+  await settle(2000);
+  const known = () => selectors.selectProviderPartners(store.getState());
+  expect(known()).toEqual([]);
+  late.arrive({ body: partners });
+  await settle();
+  expect(known()).toEqual([]);
+});
+
 test('the last allowed wrong PIN blocks for the configured time', () => {
   dispatch(actions.incrementPinAttempts());
   expect(selectors.selectIsPinBlocked(store.getState())).toBe(false);

@@ -10,6 +10,7 @@ import { onGetConfig } from '../../config/flows/onGetConfig';
 import { selectAuthenticationLogoutUrl } from '../../config/routeSelectors';
 import { selectLanguagesList } from '../../config/selectors';
 import {
+  getPartnerStatusSuccess,
   type logout,
   logoutRequest,
   logoutSuccess,
@@ -53,6 +54,8 @@ export function* onLogOut({ payload }: ReturnType<typeof logout>) {
   } finally {
     yield* forgetRememberedUser();
     yield put(logoutSuccess());
+    // The action above keeps the status of the partner services, but the next user may have activated others.
+    yield put(getPartnerStatusSuccess([]));
     if (hasFailed || resetApp) resetRoot(navigation, SCREEN.SPLASH_ANIMATION_SCREEN);
     else if (!isWelcomeOpen) openWelcome();
     if (!isAuthError) {
