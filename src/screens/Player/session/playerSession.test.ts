@@ -221,6 +221,15 @@ describe('a programme that was started over', () => {
     expect(watched.player.state.playerCurrentTime).toBeCloseTo(10 * 60, -2);
   });
 
+  test('skips from its place after a long pause', async () => {
+    await startOver();
+    watched.player.onPlayPause();
+    await watched.wait(5 * 60);
+    watched.player.onSkip(-10);
+    await watched.wait(2);
+    expect(watched.screen.position.seconds).toBeCloseTo(10 * 60 - 10, -2);
+  });
+
   test('begins at its start, and ends live, also if the old stream plays on until the new address is known', async () => {
     watched = watchedPlayer([aChannel('7', { psum: true })], [aProgram('7', -120, 60)]);
     watched.play(aChannel('7'));

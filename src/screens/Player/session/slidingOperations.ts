@@ -8,10 +8,10 @@ import { nowInSeconds, type Player, type PlayerOperations } from './player';
 export function slidingOperations(player: Player) {
   return {
     onSkip(delta) {
-      const { pausedByUser, playerPausedTimeStamp, playerCurrentTime } = player.state;
-      if (isAndroid() && player.derived.isLive && pausedByUser && playerPausedTimeStamp) {
+      const { pausedByUser, playerPausedTimeStamp, playerCurrentTime, isStartOver } = player.state;
+      if (isAndroid() && player.derived.isLive && !isStartOver && pausedByUser && playerPausedTimeStamp) {
         // The stream's window has moved on during the pause. Positions count from the start of the window, so the
-        // paused picture now has a lower position.
+        // paused picture now has a lower position. The start of a start-over stream doesn't move.
         const now = nowInSeconds();
         player.set({
           playerCurrentTime: Math.max(0, playerCurrentTime - (now - playerPausedTimeStamp)),
