@@ -166,6 +166,18 @@ test.each([
 test.each<[string, number, () => unknown]>([
   ['its stream has failed', 30, () => watched.player.onError({ error: { errorCode: 2001 } })],
   [
+    'its stream has failed again before it was back in its place',
+    30,
+    async () => {
+      watched.player.onError({ error: { errorCode: 2001 } });
+      watched.player.onRetry();
+      await watched.wait(0.4);
+      watched.player.onProgress({ currentTime: LIVE_WINDOW, seekableDuration: LIVE_WINDOW });
+      watched.player.onError({ error: { errorCode: 2001 } });
+      watched.player.onRetry();
+    },
+  ],
+  [
     'a television has played it, where it was started over 10 minutes later',
     40,
     async () => {

@@ -40,7 +40,9 @@ export function videoEventOperations(player: Player) {
   function onProgramProgress(program: ScheduledProgram, currentTime: number, seekableDuration: number) {
     const { maxSliderValue = 0, videoDuration, isStartOver, timeShiftDuration } = player.state;
     const now = nowInSeconds();
-    player.updateTimeshift(currentTime);
+    // A stream that was opened again plays live for a moment, until it has returned to the last picture. If it fails in
+    // that moment, it must still return there.
+    if (!player.state.seek.isSeeking) player.updateTimeshift(currentTime);
     player.set({ shouldMoveThumb: true });
     if (isStartOver && timeShiftDuration) {
       player.set({
