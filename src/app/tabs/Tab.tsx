@@ -2,6 +2,7 @@ import { useCallback, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { getMenuIcon } from 'src/components/images/getMenuIcon';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
+import type { MainMenuItem } from 'src/config/types';
 import { isTablet } from 'src/platform/screen/scaling';
 import { isUrl } from 'src/services/http/isUrl';
 import { useTranslate } from 'src/services/locale/useTranslate';
@@ -13,6 +14,8 @@ import { ICON_POSITION } from './iconPosition';
 export interface TabRoute {
   key: string;
   name: string;
+  /** The tab's entry in the menu, as it was when the tab was added. */
+  params?: Partial<MainMenuItem>;
   /** The tab's own stack, once a page has been opened in it. */
   state?: { key?: string; index?: number };
 }
@@ -56,8 +59,9 @@ export function Tab({
     [onPress, route, isFocused, index, isGuest, updatedConfigAvailable, currentLanguage],
   );
   const translate = useTranslate();
-  // The route's params also contain the entry, but they stay the same when a newer configuration changes it.
-  const entry = useSelector(selectMainMenuPagesConfig).find(({ name }) => name === route.name)?.tab;
+  // The route's params stay the same when a newer configuration changes the entry. They only count for a tab that the
+  // operator has removed, and that stays until the viewer has closed what is open in it.
+  const entry = useSelector(selectMainMenuPagesConfig).find(({ name }) => name === route.name)?.tab ?? route.params;
   const icon = entry?.icon ?? '';
   const [failedIcon, setFailedIcon] = useState<string>();
   const buttonProps = {

@@ -125,6 +125,8 @@ test.each([
   const opened = screen.getByText('page Crime');
   await dispatch(aConfiguration(pages));
   expect(screen.getByText('page Crime')).toBe(opened);
+  // Only a tab without an icon shows its title.
+  expect(screen.queryByText('Films')).toBeNull();
 
   act(() => navigationRef.goBack());
   screen.getByText(expected);
