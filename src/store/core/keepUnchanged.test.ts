@@ -12,6 +12,14 @@ test('only parts with different contents become new objects', () => {
   expect(result.layout).toBe(previous.layout);
 });
 
+test('the rows of a page stay the same objects when another one is added above them', () => {
+  const previous = [{ id: 'films', items: ['a'] }, { id: 'series' }];
+  const next = [{ id: 'new' }, { id: 'films', items: ['a'] }, { id: 'series', items: ['b'] }];
+  const result = keepUnchanged(previous, next);
+  expect(result).toEqual(next);
+  expect(result[1]).toBe(previous[0]);
+});
+
 test.each([
   [['a', 'b'], ['a']],
   [{ a: 1, b: 2 }, { a: 1 }],

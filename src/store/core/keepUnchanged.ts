@@ -2,7 +2,8 @@ type Container = Record<string, unknown>;
 
 /**
  * Returns `next`, but reuses the objects of `previous` wherever their contents are equal. A configuration that is
- * loaded again is mostly the same, and a screen starts over when an object that it uses is replaced.
+ * loaded again is mostly the same, and a screen starts over when an object that it uses is replaced. Entries of a list
+ * are recognised by their id, so that those below a new row of a page stay the same, too.
  */
 export function keepUnchanged<Value>(previous: unknown, next: Value): Value {
   // Caches the results, because the same object can be reached in several ways. For example, a row contains each card
@@ -19,7 +20,11 @@ export function keepUnchanged<Value>(previous: unknown, next: Value): Value {
   }
 
   function compare(before: Container, after: Container): unknown {
-    const entries = Object.entries(after).map(([key, part]) => [key, keep(before[key], part)] as const);
+    const beforeById = Array.isArray(before) ? partsById(before) : undefined;
+    const entries = Object.entries(after).map(([key, part]) => {
+      const counterpart = beforeById?.get(idOf(part)) ?? before[key];
+      return [key, keep(counterpart, part)] as const;
+    });
     const isSame =
       entries.length === Object.keys(before).length && entries.every(([key, part]) => Object.is(part, before[key]));
     if (isSame) return before;
@@ -28,6 +33,11 @@ export function keepUnchanged<Value>(previous: unknown, next: Value): Value {
 
   return keep(previous, next) as Value;
 }
+
+const idOf = (part: unknown) => (isContainer(part) ? part.id : undefined);
+
+const partsById = (list: readonly unknown[]) =>
+  new Map(list.flatMap((part) => (idOf(part) === undefined ? [] : [[idOf(part), part]])));
 
 function isContainer(value: unknown): value is Container {
   if (typeof value !== 'object' || value === null) return false;
