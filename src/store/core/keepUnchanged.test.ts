@@ -20,6 +20,12 @@ test('the rows of a page stay the same objects when another one is added above t
   expect(result[1]).toBe(previous[0]);
 });
 
+test('a list that contains the same id twice stays the same object, too', () => {
+  const previous = [1, 2].map((row) => ({ id: 'film', row }));
+  const next = previous.map((film) => ({ ...film }));
+  expect(keepUnchanged(previous, next)).toBe(previous);
+});
+
 test.each([
   [['a', 'b'], ['a']],
   [{ a: 1, b: 2 }, { a: 1 }],

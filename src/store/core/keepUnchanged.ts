@@ -22,7 +22,9 @@ export function keepUnchanged<Value>(previous: unknown, next: Value): Value {
   function compare(before: Container, after: Container): unknown {
     const beforeById = Array.isArray(before) ? partsById(before) : undefined;
     const entries = Object.entries(after).map(([key, part]) => {
-      const counterpart = beforeById?.get(idOf(part)) ?? before[key];
+      // Its place comes first, because a list may contain the same id twice.
+      const hasMoved = idOf(before[key]) !== idOf(part);
+      const counterpart = (hasMoved && beforeById?.get(idOf(part))) || before[key];
       return [key, keep(counterpart, part)] as const;
     });
     const isSame =
