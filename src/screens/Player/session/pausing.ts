@@ -87,7 +87,7 @@ export function pausingOperations(player: Player) {
       // On iOS, positions in a live stream count from the moment at which it began to load. If the app was stopped before
       // the stream had loaded, that moment is long past, and the player would look for the picture in old programmes.
       const isOutdated = isIos() && isLive && !isCasting && !!source && !readyToPlay;
-      if (isOutdated || (hasPlayerError(errorMessage) && typeof errorMessage !== 'string')) player.onRetry();
+      if (isOutdated || (hasPlayerError(errorMessage) && typeof errorMessage !== 'string')) player.reopenStream();
     },
 
     onNetworkChange() {

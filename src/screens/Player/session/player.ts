@@ -119,6 +119,7 @@ export interface PlayerOperations {
   onError(failure: VideoFailure): void;
   onRefreshTokenNeeded(): Promise<void>;
   onRetry(): void;
+  reopenStream(): void;
 
   onLoadStart(): void;
   onLoad(load: PlayerLoad): void;

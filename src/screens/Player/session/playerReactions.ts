@@ -20,7 +20,7 @@ import { createNielsenInstance } from './createNielsenInstance';
 import { isScheduled } from './derivedState';
 import { itemChange } from './itemChange';
 import { applyPipSkip, mayOpenPip, onPipStateChange, subscribeToPip } from './pictureInPicture';
-import type { Player } from './player';
+import { nowInSeconds, type Player } from './player';
 import { type Reaction, reaction } from './reactions';
 import { chooseStream } from './streamChoice';
 import { onPlaybackRateChange } from './videoEvents';
@@ -336,7 +336,9 @@ const stallTimeout = (player: Player, timeoutMs: number, isWaiting: () => boolea
 function onReadyToPlay(player: Player): (() => void) | undefined {
   const { readyToPlay, currentItem } = player.state;
   if (!readyToPlay) return undefined;
-  player.set({ isPaused: false, pausedByUser: false, playerPausedTimeStamp: undefined });
+  // A stream can open again during a pause, for example because it has failed. It then stays paused.
+  const isPaused = player.state.pausedByUser;
+  player.set({ isPaused, playerPausedTimeStamp: isPaused ? nowInSeconds() : undefined });
   if (currentItem) player.trackPage(selectPageConfigByIntent('TV_PLAYER')(player.ports.store.getState())?.title);
   const stopTracking = player.later(0, () => {
     if (player.state.nielsenDuration || player.derived.isLive) player.trackViewed();

@@ -773,6 +773,35 @@ test('a video that has failed behind a locked screen is loaded again when the us
   expect(watched.sees()).toBe('plays');
 });
 
+test.each<[string, () => unknown]>([
+  [
+    'before it has failed behind a locked screen',
+    async () => {
+      watched.player.onPlayPause();
+      watched.player.set({ appState: 'background' });
+      watched.player.onError({ error: { errorCode: 2001 } });
+      await watched.wait(60);
+      watched.player.set({ appState: 'active' });
+    },
+  ],
+  [
+    'while it loads again after a failure',
+    async () => {
+      watched.player.onError({ error: { errorCode: 2001 } });
+      watched.player.onRetry();
+      await watched.wait(0.1);
+      watched.player.onPlayPause();
+    },
+  ],
+])('a film that the user pauses %s stays paused', async (_when, pause) => {
+  watched = watchedPlayer();
+  watched.play(film);
+  await watched.wait(3);
+  await pause();
+  await watched.wait(3);
+  expect(watched.sees()).toBe('paused');
+});
+
 test('plays if the user presses the play button just when the connection returns', async () => {
   watched = watchedPlayer();
   watched.play(film);
@@ -924,7 +953,7 @@ test('a pause whose position is lost at once still reaches the video before it e
   expect(watched.sees()).toBe('plays');
 });
 
-test('a pause while the stream opens again leaves the viewer live', async () => {
+test('a channel that the user pauses while it opens again stays paused, and continues with one press', async () => {
   watched = watchedPlayer(channels, programs);
   watched.play(channels[0]!);
   await watched.wait(3);
@@ -932,7 +961,12 @@ test('a pause while the stream opens again leaves the viewer live', async () => 
   await watched.wait(0.1);
   watched.player.onPlayPause();
   await watched.wait(60);
-  expect([watched.sees(), watched.player.state.timeshift]).toEqual(['plays', false]);
+  expect([watched.sees(), watched.player.state.timeshift]).toEqual(['paused', true]);
+  const paused = watched.screen.position.seconds;
+  watched.player.onPlayPause();
+  await watched.wait(5);
+  expect(watched.sees()).toBe('plays');
+  expect(watched.screen.position.seconds).toBeCloseTo(paused, -1);
 });
 
 test('reports each film on AirPlay once, when its own video has started', async () => {

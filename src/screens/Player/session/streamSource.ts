@@ -185,6 +185,11 @@ export function streamSourceOperations(player: Player) {
     },
 
     onRetry() {
+      player.set({ isPaused: false, pausedByUser: false });
+      player.reopenStream();
+    },
+
+    reopenStream() {
       player.set({ errorMessage: undefined, reportedBitrate: undefined });
       player.later(RETRY_DELAY_MS, () => {
         const { source, maxForceRetryNumber } = player.state;
