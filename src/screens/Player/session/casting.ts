@@ -158,6 +158,9 @@ export function subscribeToReceiver(player: Player): (() => void) | undefined {
     } else if (!isCurrentItem(player, status) && status.mediaInfo?.customData?.deviceId !== deviceInfo.uniqueId) {
       player.saveBookmarkIfNeeded();
       player.ports.cast.openMultisenderCast();
+    } else if (player.derived.isBlocked) {
+      // This phone had sent the item just before it was blocked, and the receiver has only opened it now.
+      player.ports.cast.stopOwnMedia();
     }
   }
 

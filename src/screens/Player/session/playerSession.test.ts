@@ -1,4 +1,5 @@
 import { simulatedReceiver } from 'src/platform/cast/simulatedReceiver';
+import { deviceInfo } from 'src/platform/device';
 import { overrideOs } from 'src/platform/os';
 import type { ContentMetadata } from 'src/services/content/types';
 import { BLACKOUT_ERROR } from 'src/services/errors/playerErrors';
@@ -619,6 +620,20 @@ test('stops the receiver during a programme above the age limit, and plays the n
   expect(watched.cast).toEqual(['7 live', 'stop']);
   await watched.wait(150);
   expect(watched.cast).toEqual(['7 live', 'stop', '7 live']);
+});
+
+test('stops a receiver that opens a programme above the age limit late, after it was already told to stop', async () => {
+  watched = watchedPlayer(channels, [aProgram('7', -30, 60, { parental_rating: 18 })]);
+  watched.store.dispatch(setActiveProfile({ id: 'p', parentalLevel: 12 } as never));
+  watched.play(channels[0]!);
+  const receiver = aReceiver();
+  watched.player.set({ castClient: receiver, isCastConnected: true });
+  await watched.wait(5);
+  expect(watched.cast).toEqual(['stop']);
+  const customData = { channelId: '7', deviceId: deviceInfo.uniqueId };
+  await receiver.loadMedia({ mediaInfo: { contentId: '7', streamType: 'LIVE', customData } });
+  await watched.wait(5);
+  expect(watched.cast).toEqual(['stop', 'stop']);
 });
 
 const HOUR_MS = 3_600_000;
