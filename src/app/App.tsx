@@ -10,7 +10,7 @@ import { ActionBannerProvider } from 'src/components/banner/ActionBannerProvider
 import { commonStyles } from 'src/components/theme/commonStyles';
 import { backgroundTransparent } from 'src/config/colors';
 import { getLaunchTime } from 'src/platform/launchTime';
-import { navigationRef } from 'src/services/navigation/navigation';
+import { connectNavigation } from 'src/services/navigation/navigation';
 import { lockToDefaultOrientation } from 'src/services/orientation/lockOrientation';
 import { store } from 'src/store/core/store';
 import type { Persistor } from 'src/store/persistence/createPersistor';
@@ -46,7 +46,7 @@ export function App({ persistor }: { persistor: Persistor }) {
                 <ActionBannerProvider>
                   <StatusBar />
                   <NavigationContainer
-                    ref={navigationRef as never}
+                    ref={connectNavigation as never}
                     theme={theme}
                     documentTitle={{ formatter: documentTitle }}
                     onStateChange={onNavigation}

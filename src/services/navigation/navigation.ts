@@ -1,9 +1,26 @@
-import { CommonActions, createNavigationContainerRef, StackActions } from '@react-navigation/core';
+import {
+  CommonActions,
+  createNavigationContainerRef,
+  type NavigationContainerRef,
+  StackActions,
+} from '@react-navigation/core';
 import type { OpeningParams } from './routeParams';
 import { type RouteParams, SCREEN } from './screens';
 
 /** Navigation for code outside of screens. The functions below do nothing before the navigation container is ready. */
 export const navigationRef = createNavigationContainerRef<Record<string, RouteParams | undefined>>();
+
+/**
+ * The `ref` of the navigation container. Android can start all views anew without ending JavaScript, for example when the
+ * user has changed the text size, and removes the old views after the new ones have mounted. So an old container must
+ * not clear the reference to the new one.
+ */
+export function connectNavigation(container: NavigationContainerRef<Record<string, RouteParams | undefined>> | null) {
+  navigationRef.current = container;
+  return () => {
+    if (navigationRef.current === container) navigationRef.current = null;
+  };
+}
 
 /** The route shown before the latest navigation change. */
 export const prevNameRef: { current: string | undefined } = { current: undefined };
