@@ -4,12 +4,10 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { GdprService } from 'src/app/watchers/GdprService';
-import { recordStart } from 'src/app/watchers/recordStart';
 import { initAnalytics } from 'src/app/watchers/screenAnalytics';
 import { ActionBannerProvider } from 'src/components/banner/ActionBannerProvider';
 import { commonStyles } from 'src/components/theme/commonStyles';
 import { backgroundTransparent } from 'src/config/colors';
-import { getLaunchTime } from 'src/platform/launchTime';
 import { connectNavigation } from 'src/services/navigation/navigation';
 import { lockToDefaultOrientation } from 'src/services/orientation/lockOrientation';
 import { store } from 'src/store/core/store';
@@ -33,7 +31,6 @@ export function App({ persistor }: { persistor: Persistor }) {
   useEffect(() => {
     lockToDefaultOrientation();
     initAnalytics();
-    getLaunchTime('AppLaunchTime', recordStart);
   }, []);
 
   return (

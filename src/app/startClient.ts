@@ -1,6 +1,7 @@
 import { configureReanimatedLogger, ReanimatedLogLevel } from 'react-native-reanimated';
 import { fontFiles } from 'src/components/text/fontFiles';
 import { loadFonts } from 'src/platform/fonts';
+import { getLaunchTime } from 'src/platform/launchTime';
 import { warn } from 'src/platform/logger';
 import { prepareVideo } from 'src/platform/video';
 import { prefetchAccount } from 'src/screens/Onboarding/bootstrap/prefetchStartUpData';
@@ -13,6 +14,7 @@ import { createClientStore } from 'src/store/createStore';
 import type { Persistor } from 'src/store/persistence/createPersistor';
 import { selectLanguage } from 'src/store/user/selectors';
 import { loadLazyScreens } from './lazyScreens/loadLazyScreens';
+import { recordStart } from './watchers/recordStart';
 
 /** After this time, the first page is usually visible. Loading more code earlier would delay it. */
 const START_UP_MS = 3000;
@@ -27,6 +29,8 @@ const after = (durationMs: number) => new Promise((resolve) => setTimeout(resolv
 
 /** Creates and connects the store, and loads what the first screen needs. */
 export function startClient(): Persistor {
+  // The root component must not do this: Android can mount it again hours after the launch.
+  getLaunchTime('AppLaunchTime', recordStart);
   configureReanimatedLogger({ level: ReanimatedLogLevel.error, strict: false });
   const fonts = loadFonts(fontFiles).catch((error) => warn('startClient', error));
   const { store, persistor } = createClientStore();
