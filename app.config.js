@@ -73,6 +73,12 @@ const startableApps = {
 const LETS_TABLETS_BE_LOCKED = 'android.window.PROPERTY_COMPAT_ALLOW_RESTRICTED_RESIZABILITY';
 
 /**
+ * The change that Android reports when a remote control or a keyboard with arrow keys connects. If the manifest didn't
+ * list it, Android would start all views anew, and an open film would end.
+ */
+const REMOTE_CONNECTED = 'navigation';
+
+/**
  * Android blocks plain HTTP by default, but the demo back end only supports HTTP. A build for a real back end
  * explicitly sets the value to false, because a demo build may have set it to true in the same native project.
  */
@@ -83,6 +89,10 @@ const withManifest = (config) =>
 
     const properties = (application.property ?? []).filter(({ $ }) => $['android:name'] !== LETS_TABLETS_BE_LOCKED);
     application.property = [...properties, { $: { 'android:name': LETS_TABLETS_BE_LOCKED, 'android:value': 'true' } }];
+
+    const activity = AndroidConfig.Manifest.getMainActivityOrThrow(android.modResults);
+    const changes = activity.$['android:configChanges'].split('|').filter((change) => change !== REMOTE_CONNECTED);
+    activity.$['android:configChanges'] = [...changes, REMOTE_CONNECTED].join('|');
 
     const [queries] = android.modResults.manifest.queries;
     const actionOf = ({ action }) => action?.[0].$['android:name'];

@@ -1,22 +1,47 @@
 const appConfig = require('../../app.config');
 const { expo } = require('../../app.json');
 
-const TEMPLATE = `class MainActivity : ReactActivity() {
+const activity = `class MainActivity : ReactActivity() {
   override fun onCreate(savedInstanceState: Bundle?) {
     super.onCreate(null)
   }
 }`;
 
-test("Android's activity removes a link after it was opened, however often the native project is generated", async () => {
+const manifest = {
+  manifest: {
+    queries: [{}],
+    application: [
+      {
+        $: { 'android:name': '.MainApplication' },
+        activity: [{ $: { 'android:name': '.MainActivity', 'android:configChanges': 'keyboard|locale' } }],
+      },
+    ],
+  },
+};
+
+/** Changes a file of the native Android project as `expo prebuild` does, and returns its new content. */
+async function generate<Content>(file: 'mainActivity' | 'manifest', content: Content) {
   const { mods } = appConfig({ config: expo });
   const nextMod = (written: object) => written;
-  const write = async (contents: string): Promise<string> => {
-    const modResults = { contents, language: 'kt' };
-    const written = await mods.android.mainActivity({ ...expo, modRequest: { nextMod }, modResults });
-    return written.modResults.contents;
-  };
-  const activity = await write(TEMPLATE);
-  expect(activity).toMatch(/^class MainActivity.*\n/);
-  expect(activity).toMatch(/if \(savedInstanceState != null .*\) intent\.data = null\n/);
-  expect(await write(activity)).toBe(activity);
-});
+  const isCode = typeof content === 'string';
+  const modResults = isCode ? { contents: content, language: 'kt' } : structuredClone(content);
+  const written = await mods.android[file]({ ...expo, modRequest: { nextMod }, modResults });
+  return (isCode ? written.modResults.contents : written.modResults) as Content;
+}
+
+test.each([
+  [
+    'removes a link after it was opened',
+    'mainActivity',
+    activity,
+    /if \(savedInstanceState != null .*\) intent\.data = null\n/,
+  ],
+  ['keeps its views when a remote control connects', 'manifest', manifest, /"keyboard\|locale\|navigation"/],
+] as const)(
+  'the Android app %s, however often the native project is generated',
+  async (_what, file, template, expected) => {
+    const generated = await generate<unknown>(file, template);
+    expect(typeof generated === 'string' ? generated : JSON.stringify(generated)).toMatch(expected);
+    expect(await generate(file, generated)).toEqual(generated);
+  },
+);
