@@ -4,6 +4,7 @@ const {
   CodeGenerator,
   withAndroidManifest,
   withMainActivity,
+  withMainApplication,
   withStringsXml,
 } = require('expo/config-plugins');
 const { isDemo, requireSettings } = require('./tools/settings/requiredSettings');
@@ -138,7 +139,61 @@ const withLinksFollowedOnce = (config) =>
     return activity;
   });
 
+/**
+ * On Android, React Native sets no time limits for connections. If an address didn't respond, OkHttp would never try the
+ * next one. And if the router has forgotten a connection overnight, every request on it would fail, until Android gives
+ * the connection up after a quarter of an hour.
+ *
+ * OkHttp only checks a connection after a request has exceeded the limit for reading, and not if the client has cancelled
+ * the request. So this limit is shorter than the client's own ones. `pingInterval` is no alternative: when it closes a
+ * connection, OkHttp sends the open requests again, even a payment.
+ */
+const HTTP_LIMITS = `    val responseCache = okhttp3.Cache(java.io.File(cacheDir, "http-cache"), 10L * 1024 * 1024)
+    val provider = com.facebook.react.modules.network.OkHttpClientProvider
+    // React Native calls this several times: data, images and videos have a client each.
+    provider.setOkHttpClientFactory {
+      val dispatcher = okhttp3.Dispatcher()
+      provider.createClientBuilder()
+        .cache(responseCache)
+        .dispatcher(dispatcher)
+        .connectTimeout(10, java.util.concurrent.TimeUnit.SECONDS)
+        .addInterceptor { chain ->
+          val request = chain.request()
+          val isForData = request.header("Content-Type") == "application/json"
+          // By default, five slow requests hold up all others. For images this is right: the first ones appear sooner.
+          if (isForData) dispatcher.maxRequestsPerHost = 32
+          // A change, such as a payment, may take longer.
+          val isChange = isForData && request.method != "GET"
+          val limited = if (isChange) chain else chain.withReadTimeout(12, java.util.concurrent.TimeUnit.SECONDS)
+          limited.proceed(request)
+        }
+        .addNetworkInterceptor { chain ->
+          val response = chain.proceed(chain.request())
+          val type = response.body?.contentType()
+          // Images and videos would fill the cache. The response to a check of a cached one has no type.
+          if (type == null || type.subtype == "json") response
+          else response.newBuilder().header("Cache-Control", "no-store").build()
+        }
+        .build()
+    }`;
+
+const withHttpLimits = (config) =>
+  withMainApplication(config, (application) => {
+    const { contents } = CodeGenerator.mergeContents({
+      src: application.modResults.contents,
+      newSrc: HTTP_LIMITS,
+      tag: 'http-limits',
+      anchor: /super\.onCreate\(\)/,
+      offset: 1,
+      comment: '    //',
+    });
+    application.modResults.contents = contents;
+    return application;
+  });
+
 // The functions of this file change the native project after the plugins have changed it. So `withReceiverIdAsText` can
 // replace the receiver's id that the cast plugin has written.
 module.exports = ({ config }) =>
-  withLinksFollowedOnce(withReceiverIdAsText(withManifest({ ...config, plugins: [...config.plugins, castPlugin] })));
+  withHttpLimits(
+    withLinksFollowedOnce(withReceiverIdAsText(withManifest({ ...config, plugins: [...config.plugins, castPlugin] }))),
+  );

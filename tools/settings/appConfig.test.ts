@@ -7,6 +7,13 @@ const activity = `class MainActivity : ReactActivity() {
   }
 }`;
 
+const application = `class MainApplication : Application(), ReactApplication {
+  override fun onCreate() {
+    super.onCreate()
+    loadReactNative(this)
+  }
+}`;
+
 const manifest = {
   manifest: {
     queries: [{}],
@@ -20,7 +27,7 @@ const manifest = {
 };
 
 /** Changes a file of the native Android project as `expo prebuild` does, and returns its new content. */
-async function generate<Content>(file: 'mainActivity' | 'manifest', content: Content) {
+async function generate<Content>(file: 'mainActivity' | 'mainApplication' | 'manifest', content: Content) {
   const { mods } = appConfig({ config: expo });
   const nextMod = (written: object) => written;
   const isCode = typeof content === 'string';
@@ -35,6 +42,12 @@ test.each([
     'mainActivity',
     activity,
     /if \(savedInstanceState != null .*\) intent\.data = null\n/,
+  ],
+  [
+    'has time limits for requests before React Native loads',
+    'mainApplication',
+    application,
+    /connectTimeout\(10,.*withReadTimeout\(12,.*loadReactNative/s,
   ],
   ['keeps its views when a remote control connects', 'manifest', manifest, /"keyboard\|locale\|navigation"/],
 ] as const)(
