@@ -53,6 +53,16 @@ test('waiting reports are sent when the app goes to the background, where timers
   expect(sentNames()).toEqual([['swrve: Page View', 'mixpanel: Session End']]);
 });
 
+test('a request to a collector that does not respond is given up', async () => {
+  send.mockReturnValueOnce(new Promise(() => {}));
+  collect('swrve', 'event', 'App Open');
+  await jest.advanceTimersByTimeAsync(10_000);
+  const signal = send.mock.lastCall?.[1]?.signal;
+  expect(signal?.aborted).toBe(false);
+  await jest.advanceTimersByTimeAsync(30_000);
+  expect(signal?.aborted).toBe(true);
+});
+
 test('reports are also sent while the picture-in-picture window is open, although Android runs no timers then', () => {
   for (const second of [0, 5, 10, 15]) {
     jest.setSystemTime(1_544_712_660_300 + second * 1000);

@@ -1,5 +1,6 @@
 import { buildSettings } from 'src/environments/buildSettings';
 import { appState } from '../appState';
+import { postJson } from '../postJson';
 import { storedReports } from './storedReports';
 import { type Report, toLogs } from './toLogs';
 
@@ -10,6 +11,13 @@ type CollectedSystem = 'swrve' | 'mixpanel' | 'monitoring' | 'screenAnalytics' |
  * a request for each would slow down what the user waits for. During live television, it reports an event each second.
  */
 const BATCH_MS = 10_000;
+
+/**
+ * Android sends only a limited number of requests to a host at once. Without a time limit, a collector that doesn't
+ * respond would soon hold up the requests to the back end, if both have the same host. The limit is long, so that reports
+ * also arrive over a slow connection.
+ */
+const REQUEST_TIMEOUT_MS = 30_000;
 
 let waiting: Report[] = [];
 let timer: ReturnType<typeof setTimeout> | undefined;
@@ -71,11 +79,8 @@ function sendWaiting(): void {
 
 async function send(reports: readonly Report[]): Promise<void> {
   try {
-    const { status } = await fetch(`${buildSettings.COLLECTOR_URL.replace(/\/$/, '')}/v1/logs`, {
-      method: 'POST',
-      headers: { 'Content-Type': 'application/json' },
-      body: JSON.stringify(toLogs(reports)),
-    });
+    const url = `${buildSettings.COLLECTOR_URL.replace(/\/$/, '')}/v1/logs`;
+    const { status } = await postJson(url, toLogs(reports), REQUEST_TIMEOUT_MS);
     // Reports that the collector rejects as invalid are removed, too: it would reject them again.
     if (status < 500 && status !== 429) storedReports.remove(reports);
   } catch {
