@@ -6,6 +6,8 @@ import { savePendingPayment } from 'src/components/payments/pendingPayments';
 import { closePendingPayments } from 'src/components/payments/testing/closePendingPayments';
 import { DEFAULT_PAGE_STYLING } from 'src/config/pageStyling';
 import { appState } from 'src/platform/appState';
+import { nativeDevice } from 'src/platform/testing/nativeDevice';
+import type { ContentMetadata } from 'src/services/content/types';
 import { getPurchasedContent, getPurchasedContentsSuccess } from 'src/store/stripe/actions';
 import { delayedResponse, type FakeResponse, startStore } from 'src/store/testing/startStore';
 import { selectViewer } from 'src/store/user/selectors';
@@ -17,6 +19,16 @@ const film = { id: 'film', vod_type: 'TVOD' };
 const offers = [{ offerId: 'rent', price: 4900 }];
 const navigation = { isFocused: () => true, addListener: () => () => {} };
 const ownsNothing: FakeResponse = { body: { activeTvods: [] } };
+const page = { item: film, isTemporary: false, pageStyle: DEFAULT_PAGE_STYLING };
+const MINUTE = 60_000;
+
+const wrapperOf =
+  (store: unknown) =>
+  ({ children }: { children: ReactNode }) => (
+    <Provider store={store as never}>
+      <NavigationContext value={navigation as never}>{children}</NavigationContext>
+    </Provider>
+  );
 
 async function open(entitlements: FakeResponse | Promise<FakeResponse>, owned: string[]) {
   let currentResponse = entitlements;
@@ -27,13 +39,7 @@ async function open(entitlements: FakeResponse | Promise<FakeResponse>, owned: s
     '/entitlements': () => currentResponse,
   });
   dispatch(getPurchasedContentsSuccess({ activeTvods: owned.map((assetId) => ({ assetId })) }));
-  const wrapper = ({ children }: { children: ReactNode }) => (
-    <Provider store={store as never}>
-      <NavigationContext value={navigation as never}>{children}</NavigationContext>
-    </Provider>
-  );
-  const page = { item: film, isTemporary: false, pageStyle: DEFAULT_PAGE_STYLING };
-  const { result } = renderHook(() => usePurchaseOfItem(page), { wrapper });
+  const { result } = renderHook(() => usePurchaseOfItem(page), { wrapper: wrapperOf(store) });
   await act(async () => {});
   return {
     purchase: () => result.current,
@@ -120,6 +126,48 @@ test('on return to the client, an open page gets today’s prices, and shows the
   expect(purchase().offers).toEqual(newOffers);
 });
 
+test('if today’s prices can’t be loaded, they are requested again a minute later, unless the page has been left', async () => {
+  jest.useFakeTimers();
+  nativeDevice.emitAppState('active');
+  let price: number | undefined = 4900;
+  const { store, requestsTo } = startStore(
+    { Vod: { purchase_offers: '/offers/:id' }, User: { user_entitlements: '/entitlements' } },
+    {
+      '/entitlements': () => ownsNothing,
+      ...Object.fromEntries(
+        ['first', 'second', 'left', 'replaced', 'next'].map((id) => [
+          `/offers/${id}`,
+          () => (price ? { body: { offers: [{ offerId: id, price }] } } : { status: 503 }),
+        ]),
+      ),
+    },
+  );
+  const openPage = (id: string) =>
+    renderHook((item: ContentMetadata) => usePurchaseOfItem({ ...page, item }), {
+      initialProps: { ...film, id },
+      wrapper: wrapperOf(store),
+    });
+  const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+  const [first, second, left, replaced] = ['first', 'second', 'left', 'replaced'].map(openPage);
+  await wait(2 * MINUTE);
+  price = undefined;
+  await act(async () => nativeDevice.emitAppState('active'));
+  const requests = () => ['first', 'second', 'left', 'replaced'].map((id) => requestsTo(`/offers/${id}`).length);
+  expect(requests()).toEqual([2, 2, 2, 2]);
+  // Both the page and the retry notice the next return, but only one of them may send the request.
+  await act(async () => nativeDevice.emitAppState('active'));
+  expect(requests()).toEqual([3, 3, 3, 3]);
+
+  price = 5900;
+  left?.unmount();
+  replaced?.rerender({ ...film, id: 'next' });
+  await wait(MINUTE);
+  expect(requests()).toEqual([4, 4, 3, 3]);
+  expect([first, second].map((opened) => opened?.result.current.offers?.[0]?.price)).toEqual([5900, 5900]);
+  await wait(5 * MINUTE);
+  expect([...requests(), requestsTo('/offers/next').length]).toEqual([4, 4, 3, 3, 1]);
+});
+
 test('while a payment for the item is pending, the page offers nothing that the user could pay for twice', async () => {
   const { purchase, viewer } = await open(ownsNothing, []);
   const payment = { viewer, assetId: 'film', isRent: true, sentMs: Date.now(), attributes: {} };
@@ -130,6 +178,7 @@ test('while a payment for the item is pending, the page offers nothing that the 
 });
 
 afterEach(async () => {
+  jest.useRealTimers();
   jest.restoreAllMocks();
   await closePendingPayments();
 });

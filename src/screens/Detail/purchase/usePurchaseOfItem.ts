@@ -1,11 +1,12 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 import { useDispatch } from 'react-redux';
 import { usePendingPayments } from 'src/components/payments/pendingPayments';
 import type { PageStyling } from 'src/config/types';
 import { onForeground } from 'src/platform/appState/onForeground';
 import { useStableCallback } from 'src/platform/react/useStableCallback';
 import type { ContentMetadata } from 'src/services/content/types';
+import { useRetryLater } from 'src/services/responseCache/useRetryLater';
 import { getPurchasedContent } from 'src/store/stripe/actions';
 import { useOwnership } from './useOwnership';
 import { usePurchase } from './usePurchase';
@@ -26,7 +27,7 @@ export function usePurchaseOfItem({ item, isTemporary, pageStyle }: ItemForSale)
   const dispatch = useDispatch();
   const { start, modal } = usePurchase({ pageStyle });
   const { isOwned, expiresAt, isCertain, isLoading } = useOwnership({ item, isTemporary });
-  const { data: offers, getOffers, isOutdated, isFetching } = useTvodOffersDataManager();
+  const { data: offers, getOffers, isOutdated, isFetching, failedUpdate } = useTvodOffersDataManager();
   const hasPendingPayment = usePendingPayments().some(({ assetId }) => assetId === item.id);
   const isPaymentPending = !isOwned && hasPendingPayment;
 
@@ -38,12 +39,20 @@ export function usePurchaseOfItem({ item, isTemporary, pageStyle }: ItemForSale)
   const updatePrices = useStableCallback(() => {
     if (!isOwned && !isTemporary && isOutdated()) void getOffers(item);
   });
+  const isFocused = useRef(false);
   useFocusEffect(
     useCallback(() => {
+      isFocused.current = true;
       updatePrices();
-      return onForeground(updatePrices);
+      const unsubscribe = onForeground(updatePrices);
+      return () => {
+        isFocused.current = false;
+        unsubscribe();
+      };
     }, []),
   );
+  // Below another page, nobody sees the old prices. They are updated when this page gets the focus again.
+  useRetryLater(failedUpdate, () => isFocused.current && updatePrices());
 
   return {
     isOwned,

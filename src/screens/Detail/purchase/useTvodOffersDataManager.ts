@@ -20,8 +20,11 @@ export function useTvodOffersDataManager() {
   const store = useStore<StoreState>();
   const [data, setData] = useState<PurchaseOffer[]>();
   const [isFetching, setIsFetching] = useState(true);
+  /** The number of the latest call if it was an update that has failed. The old offers are then still there. */
+  const [failedUpdate, setFailedUpdate] = useState<number>();
   const latestCall = useRef(0);
-  const loadedMs = useRef<number>(undefined);
+  /** When the offers were requested. 0 if they are known to be out of date, because their update has failed. */
+  const requestedMs = useRef<number>(undefined);
   /** The id of the item to which `data` belongs. */
   const offeredId = useRef<string>(undefined);
 
@@ -30,6 +33,8 @@ export function useTvodOffersDataManager() {
       const thisCall = ++latestCall.current;
       const state = store.getState();
       const isUpdate = !!item.id && offeredId.current === item.id;
+      requestedMs.current = Date.now();
+      setFailedUpdate(undefined);
       if (!isUpdate) setIsFetching(true);
       const offers = await getTavorinOffers({
         dataSource: {
@@ -47,17 +52,19 @@ export function useTvodOffersDataManager() {
       });
       if (thisCall !== latestCall.current) return;
       if (offers || !isUpdate) {
-        loadedMs.current = Date.now();
         offeredId.current = offers && item.id;
         setData(offers);
+      } else {
+        requestedMs.current = 0;
+        setFailedUpdate(thisCall);
       }
       setIsFetching(false);
     },
     [store],
   );
 
-  /** Whether the offers were loaded so long ago that the prices may have changed. */
-  const isOutdated = () => loadedMs.current !== undefined && isOlderThan(loadedMs.current, MAX_AGE_MS);
+  /** Whether the offers were requested so long ago that the prices may have changed. */
+  const isOutdated = () => requestedMs.current !== undefined && isOlderThan(requestedMs.current, MAX_AGE_MS);
 
-  return { data, getOffers, isOutdated, isFetching };
+  return { data, getOffers, isOutdated, isFetching, failedUpdate };
 }
