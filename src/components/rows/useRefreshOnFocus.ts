@@ -1,10 +1,10 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useId, useRef } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 import { useStableCallback } from 'src/platform/react/useStableCallback';
 import type { ContentMetadata, ShownItem } from 'src/services/content/types';
 import { refreshTimes } from 'src/services/refresh/refreshTimes';
 import { isOlderThan } from 'src/services/refresh/requestTimes';
-import { retryLater } from 'src/services/responseCache/retryLater';
+import { useRetryLater } from 'src/services/responseCache/useRetryLater';
 import { PERSONAL_MAX_AGE_MS, SHARED_MAX_AGE_MS } from '../refresh/refreshedData';
 
 interface RefreshOptions {
@@ -24,7 +24,6 @@ interface RefreshOptions {
  * focus. During its first load, the row ignores this refresh. If a refresh fails, it is repeated later.
  */
 export function useRefreshOnFocus({ items, shownLoad, failedLoad, isPersonal, onRefresh }: RefreshOptions) {
-  const name = useId();
   const isFocused = useRef(false);
   const loadedMs = useRef(0);
   const requestedMs = useRef(0);
@@ -37,10 +36,8 @@ export function useRefreshOnFocus({ items, shownLoad, failedLoad, isPersonal, on
     requestedMs.current = Date.now();
     onRefresh(true);
   });
-  useEffect(() => {
-    // Without the focus, the list isn't visible. It is refreshed when the screen gets the focus again.
-    if (failedLoad !== undefined) retryLater(name, () => isFocused.current && refresh());
-  }, [name, failedLoad]);
+  // Without the focus, the list isn't visible. It is refreshed when the screen gets the focus again.
+  useRetryLater(failedLoad, () => isFocused.current && refresh());
   const refreshIfOutdated = useStableCallback(() => {
     // After a failure, the old items are still there, so only this time says that the row has just been requested.
     if (!isOlderThan(requestedMs.current, PERSONAL_MAX_AGE_MS)) return;

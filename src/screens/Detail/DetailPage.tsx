@@ -14,7 +14,8 @@ import { leaveScreen } from 'src/services/navigation/leaveScreen';
 import { redirectTo } from 'src/services/navigation/navigation';
 import { getDetailPageIntent } from 'src/services/navigation/pageIntents';
 import { NAVIGATION_BACK, SCREEN } from 'src/services/navigation/screens';
-import { retryLater, retryNow } from 'src/services/responseCache/retryLater';
+import { retryNow } from 'src/services/responseCache/retryLater';
+import { useRetryLater } from 'src/services/responseCache/useRetryLater';
 import { selectPageStylingByIntent } from 'src/store/config/selectors';
 import type { ScreenProps, StackNavigation } from '../screenProps';
 import { DetailBody } from './DetailBody';
@@ -53,11 +54,9 @@ export const DetailPage = withErrorBoundary(function DetailPage({
   // If the bookmarks could not be loaded, this loads them again, so that the user can resume this item.
   useEffect(() => retryNow('places'), []);
   const lacksDetails = !isFetching && data === routeItem && !isUnknown;
-  useEffect(() => {
-    // If the details could not be loaded, they are requested again later. Until then, the page shows what the pressed
-    // tile contained.
-    if (lacksDetails) retryLater('details', () => getDetailsData({ item: routeItem }));
-  }, [lacksDetails, getDetailsData, routeItem]);
+  // If the details could not be loaded, they are requested again later. Until then, the page shows what the pressed tile
+  // contained.
+  useRetryLater(lacksDetails || undefined, () => getDetailsData({ item: routeItem }));
   useEffect(() => {
     // Without a connection, this page must not report an error itself, so `hasRequested` becomes false. `GenericError`
     // reports the lost connection, and reloads this page when the connection is back.
