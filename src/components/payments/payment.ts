@@ -1,4 +1,4 @@
-import { activePurchase, type Purchase } from 'src/services/content/activePurchase';
+import { isPaidFor, type Purchase } from 'src/services/content/activePurchase';
 import { flag, listOf, type Read, record, text, time, withDefault } from 'src/services/records/readers';
 import { TimeUnit } from 'src/services/time/TimeUnit';
 import type { PurchaseAttributes } from 'src/tracking/events/eventAttributes';
@@ -63,13 +63,3 @@ export function outcomeOf(payment: Payment, { status, purchases, isListCurrent, 
   const isOver = isOverdue || BACK_END_ERRORS.includes(status ?? 0);
   return isRefused || (isOver && isListCurrent) ? 'failed' : 'pending';
 }
-
-/**
- * Whether the purchases contain what the user wants to pay for, and it was still valid at the given time. For a film
- * that the user buys, a rental in the list proves nothing, because a rented film can also be bought.
- */
-export const isPaidFor = (
-  { assetId, isRent }: Pick<Payment, 'assetId' | 'isRent'>,
-  purchases: readonly Purchase[] = [],
-  atMs: number,
-) => !!activePurchase(isRent ? purchases : purchases.filter(({ est }) => est), assetId, atMs);

@@ -5,6 +5,8 @@ export interface Purchase {
   assetId: string;
   expires?: string;
   est?: boolean;
+  /** When the user paid for the title in this client. The back end's list doesn't contain this field. */
+  paidMs?: number;
 }
 
 /**
@@ -28,3 +30,13 @@ export const isUnpaid = (
   purchases: readonly Purchase[] | undefined,
   nowMs: number,
 ) => vod_type === VodTypes.TVOD && !activePurchase(purchases, id, nowMs);
+
+/**
+ * Whether the purchases contain what the user wants to pay for, and it was still valid at the given time. For a film
+ * that the user buys, a rental in the list proves nothing, because a rented film can also be bought.
+ */
+export const isPaidFor = (
+  { assetId, isRent }: { assetId: string; isRent: boolean },
+  purchases: readonly Purchase[] = [],
+  atMs: number,
+) => !!activePurchase(isRent ? purchases : purchases.filter(({ est }) => est), assetId, atMs);

@@ -3,7 +3,7 @@ import { type PurchaseOffer, readOffers } from 'src/services/content/getPurchase
 import { isApiError } from 'src/services/http/ApiError';
 import { bearer } from 'src/services/http/bearer';
 import { httpClient } from 'src/services/http/httpClient';
-import { flag, listOf, type Read, record, text, withDefault } from 'src/services/records/readers';
+import { flag, listOf, type Read, record, text, time, withDefault } from 'src/services/records/readers';
 import { required } from 'src/services/records/required';
 import { dataSourceRequest, getFromDataSource, type ViewerRequest } from './dataSource';
 
@@ -15,6 +15,8 @@ const readTvod = record(
     expires: text,
     /** True if the title was bought, not rented. It then never expires. */
     est: flag,
+    /** When the user paid for the title in this client. Only in the list that is stored on the device. */
+    paidMs: time,
   },
   'assetId',
 );

@@ -65,9 +65,9 @@ export const getPurchasedContent = ({ onDone }: { onDone?: () => void } = {}) =>
   meta: { onSuccess: onDone, onFailure: onDone },
 });
 export const requestPurchasedContent = () => ({ type: GET_PURCHASED_CONTENT_REQUEST });
-export const getPurchasedContentsSuccess = (data: { activeTvods: ActiveTvod[] }) => ({
+export const getPurchasedContentsSuccess = (data: { activeTvods: ActiveTvod[] }, receivedMs = Date.now()) => ({
   type: GET_PURCHASED_CONTENT_SUCCESS,
-  payload: { data },
+  payload: { data, receivedMs },
 });
 export const getPurchasedContentFailure = (error: unknown) => ({
   type: GET_PURCHASED_CONTENT_ERROR,

@@ -3,6 +3,7 @@ import { keepUnchanged } from '../core/keepUnchanged';
 import { failed, idle, pending, succeeded } from '../core/requestState';
 import { LOGOUT_SUCCESS } from '../user/actions';
 import * as type from './actions';
+import { newPurchasesToKeep } from './newPurchases';
 import type { StripeSlice } from './types';
 
 const initialState: StripeSlice = {
@@ -39,10 +40,14 @@ export const stripeReducer = injectReducer<StripeSlice>(initialState, {
     contentProvidersRequest: succeeded,
   })),
   [type.GET_CONTENT_PROVIDERS_FAILURE]: change(({ error }) => ({ contentProvidersRequest: failed(error) })),
-  [type.RESTORE_PURCHASES]: change(({ purchases }) => ({ purchasedTvods: purchases })),
+  [type.RESTORE_PURCHASES]: change(({ purchases }) => ({
+    purchasedTvods: purchases.filter(({ paidMs }) => !paidMs),
+    newPurchases: purchases.filter(({ paidMs }) => paidMs),
+  })),
   [type.GET_PURCHASED_CONTENT_REQUEST]: change(() => ({ purchasedTvodsRequest: pending })),
-  [type.GET_PURCHASED_CONTENT_SUCCESS]: change(({ data }, { purchasedTvods }) => ({
+  [type.GET_PURCHASED_CONTENT_SUCCESS]: change(({ data, receivedMs }, { purchasedTvods, newPurchases }) => ({
     purchasedTvods: keepUnchanged(purchasedTvods, data.activeTvods),
+    newPurchases: keepUnchanged(newPurchases, newPurchasesToKeep(newPurchases, data.activeTvods, receivedMs)),
     purchasedTvodsRequest: succeeded,
   })),
   [type.GET_PURCHASED_CONTENT_ERROR]: change(({ error }) => ({ purchasedTvodsRequest: failed(error) })),

@@ -3,6 +3,7 @@ import type { ChannelMetadata } from 'src/services/content/types';
 import { convertToObject } from '../core/convertToObject';
 import { requestFailure, requestSuccess } from '../core/requestStatus';
 import type { StoreState } from '../state';
+import { withNewPurchases } from './newPurchases';
 
 export const selectChannels = (state: StoreState) => state.stripe.channel.channels;
 export const selectiOSDashChannels = (state: StoreState) => state.stripe.channel.iOSDashChannels;
@@ -42,7 +43,7 @@ export const selectIfContentProvidersAwaited = ({ stripe }: StoreState) =>
 export const selectPurchasedContent = createSelector(
   ({ stripe }: StoreState) => stripe.purchasedTvods,
   ({ stripe }: StoreState) => stripe.newPurchases,
-  (listed, added) => (added.length > 0 ? [...(listed ?? []), ...added] : listed),
+  (listed, added) => (added.length > 0 ? withNewPurchases(listed ?? [], added) : listed),
 );
 export const selectPurchasedContentRequest = (state: StoreState) => state.stripe.purchasedTvodsRequest;
 export const selectStartPurchsedVideo = (state: StoreState) => state.stripe.purchasedVideoStarted;

@@ -1,4 +1,5 @@
 import { overrideOs } from 'src/platform/os';
+import type { ActiveTvod } from 'src/services/data-manager/purchases';
 import { cacheResponse, clearResponseCache } from 'src/services/responseCache/responseCache';
 import { RequestStatus } from '../core/types';
 import { showPlayer } from '../player/actions';
@@ -289,7 +290,7 @@ test.each<[string, () => FakeResponse | Promise<FakeResponse>]>([
   const first = startStore(routes, entitlements);
   first.dispatch(actions.getPurchasedContent());
   await settle();
-  first.dispatch(actions.addPurchase({ assetId: 'just paid' }));
+  first.dispatch(actions.addPurchase({ assetId: 'just paid', paidMs: Date.now() }));
   await settle();
   const stored = localStorage.getItem('lastReply:purchases') ?? '';
 
@@ -305,5 +306,47 @@ test.each<[string, () => FakeResponse | Promise<FakeResponse>]>([
   respond = () => ({ body: { activeTvods: [{ assetId: 'new' }] } });
   await jest.advanceTimersByTimeAsync(80_000);
   expect(requestsTo('/entitlements')).toHaveLength(2);
-  expect(owned()).toEqual(['new']);
+  expect(owned()).toEqual(['new', 'just paid']);
+});
+
+const HOUR = 3_600_000;
+const rented = (hoursLeft: number) => ({
+  assetId: 'film',
+  expires: new Date(Date.now() + hoursLeft * HOUR).toISOString(),
+});
+const bought = { assetId: 'film', est: true };
+
+test.each<[string, number, () => ActiveTvod, (() => ActiveTvod[])[], number]>([
+  ['is still owned while the back end does not list it yet', 1, () => rented(48), [() => []], 1],
+  ['is still owned while only an earlier rental is listed', 1, () => rented(48), [() => [rented(-5)]], 2],
+  [
+    'is still owned while the list contains only its rental, and not the purchase',
+    1,
+    () => bought,
+    [() => [rented(9)]],
+    2,
+  ],
+  ['is owned once when the back end lists it', 0.05, () => rented(48), [() => [rented(48)]], 1],
+  ['is still owned if another server does not list it yet', 0.05, () => rented(48), [() => [rented(48)], () => []], 1],
+  ['can be rented again after a refund', 1, () => rented(48), [() => [rented(47)], () => []], 0],
+  ['can be rented again if it is never listed', 25, () => rented(48), [() => []], 0],
+  ['can be rented again if the clock was days ahead', -72, () => rented(48), [() => []], 0],
+])('after a restart, a film just paid for %s', async (_fact, hours, purchase, lists, entries) => {
+  const first = startStore(routes, { '/entitlements': () => ({ body: { activeTvods: [] } }) });
+  first.dispatch(actions.getPurchasedContent());
+  await settle();
+  first.dispatch(actions.addPurchase({ ...purchase(), paidMs: Date.now() }));
+  await settle();
+  const stored = localStorage.getItem('lastReply:purchases') ?? '';
+
+  jest.setSystemTime(Date.now() + hours * HOUR);
+  const responses = lists.map((list) => ({ body: { activeTvods: list() } }));
+  const { dispatch, state } = startStore(routes, { '/entitlements': () => responses.shift() ?? { status: 503 } });
+  localStorage.setItem('lastReply:purchases', stored);
+  for (const _list of lists) {
+    dispatch(actions.getPurchasedContent());
+    await settle();
+  }
+  expect(selectors.selectPurchasedContentRequest(state()).status).toBe(RequestStatus.SUCCESS);
+  expect(selectors.selectPurchasedContent(state())).toHaveLength(entries);
 });

@@ -19,7 +19,8 @@ export interface StripeSlice {
   purchasedTvods?: ActiveTvod[];
   purchasedTvodsRequest: RequestState;
   /**
-   * What the user has paid for in this run. It is kept separately, because the back end's list can lack it for a while.
+   * What the user has recently paid for in this client. It is kept separately, because the back end's list can lack it
+   * for a while.
    */
   newPurchases: ActiveTvod[];
 }

@@ -15,6 +15,7 @@ export function createPurchase({ item, offer, isRent }: OfferedItem, nowMs: numb
   return {
     assetId: item.id ?? '',
     est: !isRent,
+    paidMs: nowMs,
     expires: isRent && hours ? new Date(nowMs + hours * HOUR_MS).toISOString() : undefined,
   };
 }

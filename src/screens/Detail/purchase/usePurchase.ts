@@ -1,10 +1,11 @@
 import { useRef, useState } from 'react';
 import { useDispatch, useStore } from 'react-redux';
 import { checkPayment } from 'src/components/payments/checkPayment';
-import { isPaidFor, PAID_STATUS, type Payment } from 'src/components/payments/payment';
+import { PAID_STATUS, type Payment } from 'src/components/payments/payment';
 import { closePayment, savePendingPayment } from 'src/components/payments/pendingPayments';
 import { usePaymentNotice } from 'src/components/payments/usePaymentNotice';
 import type { PageStyling } from 'src/config/types';
+import { isPaidFor } from 'src/services/content/activePurchase';
 import { purchaseTavorinAsset } from 'src/services/data-manager/purchases';
 import { UUID } from 'src/services/device/randomText';
 import { getRequestUrl } from 'src/services/http/getRequestUrl';
