@@ -121,6 +121,12 @@ test('a programme plays live while it runs, and from its start afterwards', asyn
   await openProgrammeOf(page, 5);
   await page.getByTestId('epg_details_play').click();
   await isPlaying(page);
+
+  // This channel has no catch-up.
+  await page.keyboard.press('Escape');
+  await openProgrammeOf(page, 4);
+  await page.getByTestId('epg_details_more').waitFor();
+  await page.getByTestId('epg_details_play').waitFor({ state: 'detached' });
 });
 
 test('a new customer can play a channel at once', async () => {

@@ -1,5 +1,5 @@
 import BottomSheet, { BottomSheetBackdrop, type BottomSheetBackdropProps, BottomSheetView } from '@gorhom/bottom-sheet';
-import { useCallback, useEffect, useMemo, useRef } from 'react';
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { Pressable, StyleSheet, type Text, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { ICON_BUTTON_SIZE, SvgIconButton } from 'src/components/buttons/SvgIconButton';
@@ -87,7 +87,10 @@ export function DetailsSheet({ pageStyle, program, openLink, onClose }: DetailsS
       if (isReturning.current) keyboardFocus.restore(SHEET);
     };
   }, []);
-  const playLink = playLinkOf(program, isLive, Date.now());
+  // Details that were loaded before the programme's end don't say whether it can be watched afterwards. Nor does an empty
+  // response, after which `details` is `item` itself.
+  const [wasOver] = useState(() => program.endTime <= Date.now());
+  const playLink = playLinkOf(program, isLive, wasOver && details !== item ? details : undefined, Date.now());
   const closeForScreen = () => {
     keyboardFocus.passOn(SHEET);
     close();

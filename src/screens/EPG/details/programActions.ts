@@ -1,3 +1,5 @@
+import { isAvailable } from 'src/components/playback/isAvailable';
+import { hasSource } from 'src/components/playback/playOffers';
 import { MetadataTypes } from 'src/services/content/enumerations';
 import type { ContentMetadata } from 'src/services/content/types';
 import type { GuideProgram } from '../model/gridCells';
@@ -17,9 +19,18 @@ export const detailsItemOf = ({ id, channelId, title, series_id }: GuideProgram)
 
 /**
  * Returns the link that plays a programme: live during the broadcast, and from the beginning afterwards. Returns
- * undefined before the start.
+ * undefined before the start, and for a past programme that can't be watched according to its details. While the details
+ * are unknown, there is a link.
  */
-export function playLinkOf({ id = '', channelId = '', startTime }: GuideProgram, isLive: boolean, nowMs: number) {
+export function playLinkOf(
+  { id = '', channelId = '', startTime }: GuideProgram,
+  isLive: boolean,
+  details: ContentMetadata | undefined,
+  nowMs: number,
+) {
   if (startTime > nowMs) return undefined;
-  return isLive ? liveLink(channelId) : catchupLink(id);
+  if (isLive) return liveLink(channelId);
+  // The details can belong to another programme: if a series doesn't list this episode, they are those of its first one.
+  const isKnown = details?.id === id;
+  return isKnown && !(hasSource(details, nowMs) && isAvailable(details, [], nowMs)) ? undefined : catchupLink(id);
 }
