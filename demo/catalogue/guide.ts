@@ -21,7 +21,7 @@ export interface Programme {
 
 const rounds = new Map<string, Programme[]>();
 
-/** A multiple of five minutes, so that all programmes start at one. */
+/** Returns the minutes that a show takes, rounded up to five, so that programmes start at times like 20:05 or 20:10. */
 const lengthOf = ({ minutes }: Show) => Math.max(10, Math.ceil(minutes / 5) * 5);
 
 /**

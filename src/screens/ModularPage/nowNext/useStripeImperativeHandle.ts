@@ -36,6 +36,7 @@ export function useStripeImperativeHandle(options: HandleOptions) {
   const { forwardedRef, onRefresh, getStripeData, resetStripeData, onSetLoadingAttempt } = options;
   const { searchTerm, stripeIndex, lastViewableItem } = options;
 
+  /** Nothing in the client calls this function, because pages call `refreshNowNext` for rows that have it. */
   async function refresh(noLoading = false) {
     const { datasource, ignoreLiveProgram = false, template, itemId, onDataRetrieved } = options;
     const load = () =>

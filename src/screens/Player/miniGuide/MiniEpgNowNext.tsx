@@ -95,8 +95,7 @@ export const MiniEpgNowNext = memo(function MiniEpgNowNext({
   useEffect(() => zapping.send({ type: 'channelChanged', channelId: currentId }), [zapping, currentId]);
   const isListed = initialScrollIndex >= 0;
   useEffect(() => {
-    // The list is used only when it contains the playing channel. Before that, pages around this channel may be
-    // missing, and a fling would skip channels.
+    // Until the programmes around the playing channel have loaded, the guide isn't visible, and a swipe does nothing.
     if (isListed) zapping.send({ type: 'listed', items });
   }, [zapping, items, isListed]);
   const { currentChannelId, isSheetUp } = useSyncExternalStore(zapping.subscribe, zapping.getState);
