@@ -299,6 +299,17 @@ describe('the picture-in-picture window, while Android runs no timers and render
     expect(player.requestsTo('/streaming')).toHaveLength(3);
   });
 
+  test('saves the position every five minutes, with one request', async () => {
+    const player = await playInPip();
+    const before = player.requestsTo('/bookmark').length;
+    const playFrom = (start: number) =>
+      player.emit(...Array.from({ length: 300 }, (_, second) => progress(start + second)));
+    await playFrom(301);
+    await playFrom(601);
+    expect(player.savedPositions().slice(before)).toEqual([599, 899]);
+    expect(player.requestsTo('/bookmark').slice(before)).toHaveLength(2);
+  });
+
   const LEAVING = [['setPaused', true], ['exitWindow']];
 
   test('closes when the connection is lost, and the app plays the video in a new view', async () => {

@@ -176,6 +176,17 @@ test('a film that moves to a television ends its session on the phone first, so 
   expect([player.requestsTo('/stop').length, nativeCast.loads()]).toEqual([1, []]);
 });
 
+test.each([
+  ['the phone that has sent it', castFilm, 1],
+  ['no phone that has only joined', joinFilm, 0],
+])('the position of a film on a receiver is saved every five minutes, by %s', async (_who, start, saved) => {
+  const player = await start();
+  await letHappen(async () => {
+    for (let second = 0; second < 300; second += 1) await nativeCast.playFor(1);
+  });
+  expect(player.savedPositions()).toHaveLength(saved);
+});
+
 describe('closing the player', () => {
   test('stops what this phone has sent', async () => {
     const player = await castFilm();

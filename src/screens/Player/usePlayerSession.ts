@@ -101,7 +101,7 @@ export function usePlayerSession(navigation: ScreenNavigation, video: RefObject<
         replaceWithDetails: (item) => replaceWithTabScreen(SCREEN.DETAILS, { item, isFromPlayer: true }),
         cameFromDetails: () => prevNameRef.current === SCREEN.DETAILS,
       },
-      saveBookmark: (bookmark) => void setBookmarkData(bookmark),
+      saveBookmark: (bookmark, isCheckpoint) => void setBookmarkData(bookmark, isCheckpoint),
       track,
       reportView() {
         const system = selectNPAWMonitoringSystem(store.getState());

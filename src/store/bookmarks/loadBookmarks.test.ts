@@ -40,6 +40,7 @@ async function start(
     respondWith(next: typeof respondAtFirst) {
       respond = next;
     },
+    requests: () => client.sent.map(({ method }) => method),
     saved: () =>
       client.sent
         .filter(({ method }) => method === 'POST')
@@ -143,6 +144,22 @@ test.each<[string, string, object[], object[], boolean]>([
   await save(title, 3000);
   const { saved } = await start(({ method }) => (method === 'GET' ? listed(...after) : {}));
   expect(saved()).toEqual(isSent ? [['anna', title, 3000]] : []);
+});
+
+test('a checkpoint costs one request, also during an outage, after which the last one is sent', async () => {
+  const { saved, requests, respondWith } = await start(({ method }) => (method === 'GET' ? listed() : {}));
+  const saveCheckpoint = async (currentPosition: number) => {
+    await saveBookmark({ assetId: 'film', currentPosition, sessionId: `${currentPosition}`, deviceId: 'phone' }, true);
+    await jest.advanceTimersByTimeAsync(300_000);
+  };
+  await saveCheckpoint(300);
+  respondWith(outage);
+  await saveCheckpoint(600);
+  await saveCheckpoint(900);
+  expect(requests()).toEqual(['GET', 'POST', 'POST', 'POST']);
+
+  const next = await start(({ method }) => (method === 'GET' ? listed(watched('film', -60)) : {}));
+  expect([saved().length, next.saved()]).toEqual([3, [['anna', 'film', 900]]]);
 });
 
 test('a bookmark that the back end refuses is not sent again and again', async () => {

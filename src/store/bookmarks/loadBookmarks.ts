@@ -81,11 +81,17 @@ export async function loadBookmarks(): Promise<void> {
     if (ownerKey() === requestedFor) retryLater('places', loadBookmarks);
     return;
   }
-  for (const bookmark of unsavedBookmarks(currentBookmarks())) void send(bookmark, access, true);
+  for (const bookmark of unsavedBookmarks(currentBookmarks())) void send(bookmark, access, 'retried');
 }
 
-/** Saves a bookmark. The store contains it at once. If the back end can't save it now, it is sent again later. */
-export async function saveBookmark(data: BookmarkToSave): Promise<void> {
+/**
+ * Saves a bookmark. The store contains it at once. If the back end can't save it now, it is sent again later.
+ *
+ * A checkpoint is a bookmark of a title that plays on. It costs the back end only one request, because all viewers send
+ * one every few minutes: the list isn't loaded again, and a failed request isn't repeated, as the next checkpoint or the
+ * final bookmark follows.
+ */
+export async function saveBookmark(data: BookmarkToSave, isCheckpoint = false): Promise<void> {
   const access = getBookmarkRequest();
   if (!access) return;
   const { currentPosition, assetId, airingId } = data;
@@ -94,13 +100,16 @@ export async function saveBookmark(data: BookmarkToSave): Promise<void> {
   const bookmark = { currentPosition, assetId, airingId, lastWatchedTime: Date.now(), unsaved: data, episodes };
   const known = currentBookmarks() ?? {};
   updateBookmarks([...Object.values(known), { ...bookmark, wasListed: isTitleListed(bookmark, known) }]);
-  await send(bookmark, access, false);
+  await send(bookmark, access, isCheckpoint ? 'checkpoint' : 'stopped');
 }
+
+/** `retried`: the bookmark could not be saved before, and the service has just responded to another request. */
+type Occasion = 'stopped' | 'checkpoint' | 'retried';
 
 /** Bookmarks are sent one after another: of two for the same title, the back end keeps the one that arrives last. */
 let lastSending: Promise<void> = Promise.resolve();
 
-function send(bookmark: StoredBookmark, access: BookmarkRequest, isServiceUp: boolean): Promise<void> {
+function send(bookmark: StoredBookmark, access: BookmarkRequest, occasion: Occasion): Promise<void> {
   lastSending = lastSending.then(async () => {
     // Don't send a bookmark that a newer one has replaced. If another profile is active now, the bookmark is sent when
     // its own profile is active again.
@@ -109,14 +118,18 @@ function send(bookmark: StoredBookmark, access: BookmarkRequest, isServiceUp: bo
       await setStreamBookmarkRequest({ ...access, data: bookmark.unsaved });
     } catch (error) {
       warn('saveBookmark', loggableError(error));
+      if (occasion === 'checkpoint') return;
       // A bookmark that the service refuses while it responds to other requests is not sent again. It would be refused
       // every time, perhaps because the title no longer exists. After any other failure it is sent again later.
-      if (!isServiceUp || !isRejected(error)) {
+      if (occasion !== 'retried' || !isRejected(error)) {
         retryLater('places', loadBookmarks);
         return;
       }
     }
     if (isStillUnsaved(bookmark)) markSaved(bookmark);
+    if (occasion === 'checkpoint') return;
+    // A list that was requested before lacks the bookmark.
+    responses.noteChange();
     // Load the list again, even if the player has closed: the tiles on the page behind it show the new position.
     setTimeout(loadBookmarks, REFETCH_AFTER_MS);
   });
@@ -133,7 +146,6 @@ const isStillUnsaved = (bookmark: StoredBookmark) =>
   currentBookmarks()?.[itemIdOf(bookmark)]?.unsaved?.sessionId === bookmark.unsaved?.sessionId;
 
 function markSaved(saved: StoredBookmark) {
-  responses.noteChange();
   updateBookmarks(
     Object.values(currentBookmarks() ?? {}).map((bookmark) =>
       itemIdOf(bookmark) === itemIdOf(saved) ? { ...bookmark, unsaved: undefined } : bookmark,

@@ -31,22 +31,23 @@ export function pausingOperations(player: Player) {
   return {
     onPlayPause,
 
-    saveBookmarkAt(position = player.state.playerCurrentTime) {
+    saveBookmarkAt(position = player.state.playerCurrentTime, isCheckpoint = false) {
       const id = player.state.currentItem?.id;
       if (!id || player.derived.isTrailer) return;
-      ports.saveBookmark({
+      const bookmark = {
         currentPosition: position,
         ...(player.derived.isVodAsset ? { assetId: id } : { airingId: id }),
         sessionId: randomUuid(),
         deviceId: deviceInfo.uniqueId,
-      });
+      };
+      ports.saveBookmark(bookmark, isCheckpoint);
     },
 
     /** Saves the position for the next time, unless the item plays live or has only just begun. */
-    saveBookmarkIfNeeded(position) {
+    saveBookmarkIfNeeded(position, isCheckpoint) {
       const { playerCurrentTime, isStartOver } = player.state;
       const { isLive } = player.derived;
-      if (shouldSaveBookmark({ playerCurrentTime, isStartOver, isLive })) player.saveBookmarkAt(position);
+      if (shouldSaveBookmark({ playerCurrentTime, isStartOver, isLive })) player.saveBookmarkAt(position, isCheckpoint);
     },
 
     onEnd() {

@@ -82,7 +82,8 @@ export interface PlayerPorts {
   pictureInPicture: PictureInPicture;
   audience: AudienceMeasurement;
   navigation: NavigationPort;
-  saveBookmark(bookmark: BookmarkRecord): void;
+  /** A checkpoint is saved while the video plays on. */
+  saveBookmark(bookmark: BookmarkRecord, isCheckpoint: boolean): void;
   track: Track;
   /** Reports to the statistics service which item has started to play. */
   reportView(): void;
@@ -145,8 +146,8 @@ export interface PlayerOperations {
   onSlidingValueChanged(value: number): void;
   onSlidingComplete(value: number): void;
 
-  saveBookmarkAt(position?: number): void;
-  saveBookmarkIfNeeded(position?: number): void;
+  saveBookmarkAt(position?: number, isCheckpoint?: boolean): void;
+  saveBookmarkIfNeeded(position?: number, isCheckpoint?: boolean): void;
   onPlayPause(skipCast?: boolean, silent?: boolean): void;
   onEnd(): void;
   onAppStateChange(): void;

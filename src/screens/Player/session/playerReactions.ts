@@ -16,6 +16,7 @@ import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 import { TRACKS_DEBOUNCE_MS } from '../kit/tracks/createTracks';
 import { reportAd } from './adOperations';
 import { castReactions } from './castReactions';
+import { checkpoints } from './checkpoints';
 import { createNielsenInstance } from './createNielsenInstance';
 import { isScheduled } from './derivedState';
 import { itemChange } from './itemChange';
@@ -204,6 +205,7 @@ export function playerReactions(player: Player): Reaction[] {
       () => [player.state.appState, player.state.pipState],
       () => player.onAppStateChange(),
     ),
+    checkpoints(player),
     reaction(
       () => [player.state.appState === 'background'],
       (before) => {

@@ -94,6 +94,22 @@ test('saves the position when the app goes to the background, where the phone ma
   expect(watched.bookmarks).toMatchObject([{ assetId: 'film' }]);
 });
 
+test('saves the position every five minutes from a random moment on, and nothing while the film is paused', async () => {
+  jest.spyOn(Math, 'random').mockReturnValue(0.2);
+  watched = watchedPlayer();
+  watched.play(film);
+  const positions = () => watched.checkpoints.map(({ currentPosition }) => currentPosition);
+  await watched.wait(10 * 60 + 5);
+  expect(positions()).toEqual([240, 540]);
+  watched.player.onPlayPause();
+  await watched.wait(60 * 60);
+  watched.player.onPlayPause();
+  await watched.wait(3 * 60);
+  expect(positions()).toHaveLength(2);
+  await watched.wait(60);
+  expect(positions()).toHaveLength(3);
+});
+
 test('reports the start of a rented film, but not of one that the subscription includes', async () => {
   watched = watchedPlayer();
   watched.store.dispatch(getPurchasedContentsSuccess({ activeTvods: [{ assetId: 'other' }] }));

@@ -159,6 +159,9 @@ const programsOf = (channels: ContentMetadata[], programs: ContentMetadata[]) =>
     ),
   });
 
+// A player saves its first checkpoint after a random time. In tests, this is always five minutes.
+beforeEach(() => void jest.spyOn(Math, 'random').mockReturnValue(0));
+
 /**
  * A player session with the real store and with fakes of the back end, the video and the device. Everything runs by the
  * test's clock.
@@ -178,6 +181,7 @@ export function watchedPlayer(channels: ContentMetadata[] = [], programs?: Conte
     { '/login': () => responses.session, '/guide': (request) => responses.guide(request) },
   );
   const bookmarks: BookmarkRecord[] = [];
+  const checkpoints: BookmarkRecord[] = [];
   const events: string[] = [];
   const attributes: object[] = [];
   /** The ids of the items that were reported to the statistics service. */
@@ -253,7 +257,7 @@ export function watchedPlayer(channels: ContentMetadata[] = [], programs?: Conte
       replaceWithDetails: (item) => left.push(`details of ${item.id}`),
       cameFromDetails: () => false,
     },
-    saveBookmark: (bookmark) => bookmarks.push(bookmark),
+    saveBookmark: (bookmark, isCheckpoint) => (isCheckpoint ? checkpoints : bookmarks).push(bookmark),
     track(event, details) {
       events.push(event);
       attributes.push(details ?? {});
@@ -275,6 +279,7 @@ export function watchedPlayer(channels: ContentMetadata[] = [], programs?: Conte
     screen,
     store: backEnd,
     bookmarks,
+    checkpoints,
     events,
     attributes,
     views,
