@@ -28,6 +28,14 @@ export function usePipWindow(video: RefObject<VideoRef | null>, props: VideoView
   });
   useEffect(() => onForeground(() => send({ type: 'appInFront', nowMs: Date.now() })), []);
 
+  /** Whether `onPauseChange` has stopped a video that began to play in the background. It continues in the foreground. */
+  const wasStoppedInBackground = useRef(false);
+  const continueInForeground = useStableCallback(() => {
+    if (wasStoppedInBackground.current && !props.paused) video.current?.resume();
+    wasStoppedInBackground.current = false;
+  });
+  useEffect(() => onForeground(continueInForeground), []);
+
   const commandPause = useStableCallback((isPaused = false) => {
     if (!isAndroid() || !isOpen()) return;
     if (isPaused) video.current?.pause();
@@ -90,9 +98,17 @@ export function usePipWindow(video: RefObject<VideoRef | null>, props: VideoView
      */
     onPauseChange(isPaused: boolean) {
       if (isPaused) send({ type: 'videoPaused' });
-      if (!isOpen()) return;
-      if (isPaused) props.onAudioInterruption?.();
-      else if (props.paused) pipWindow.emitPlayPressed();
+      if (isOpen()) {
+        if (isPaused) props.onAudioInterruption?.();
+        else if (props.paused) pipWindow.emitPlayPressed();
+        return;
+      }
+      // If a licence fails, the component opens the stream again by itself and always plays it, also during a pause or
+      // behind a locked screen.
+      const isInBackground = appState.current() === 'background' && !props.playsInBackground;
+      if (isPaused || !(props.paused || isInBackground)) return;
+      wasStoppedInBackground.current = isInBackground;
+      video.current?.pause();
     },
   };
 }

@@ -47,6 +47,36 @@ test.each([
   expect(nativeProps()?.src.drm.headers).toEqual([{ key: 'Authorization', value: lastToken }]);
 });
 
+describe('a video that the component opens again by itself, and always plays, because its licence has failed', () => {
+  const openAgain = async (player: PlayerOnPhone) => {
+    nativeVideo.takeCommands();
+    await player.emit(rate(0), ['onVideoLoadStart']);
+    await player.emit(['onReadyForDisplay'], loaded(300), rate(1), ['onReadyForDisplay']);
+    return nativeVideo.takeCommands().filter(([name]) => name === 'setPaused');
+  };
+
+  test('stays paused', async () => {
+    const player = await playerOnPhone(film);
+    await player.playTo(300);
+    expect(await openAgain(player)).toEqual([]);
+    await player.press('player_pause_button');
+    await pause(player);
+    expect(await openAgain(player)).toEqual([['setPaused', true]]);
+    expect(player.shows()).toBe('play button');
+  });
+
+  test('is silent behind a locked screen, and continues when the user returns', async () => {
+    const player = await playerOnPhone(film);
+    await player.playTo(300);
+    await player.setAppState('background');
+    await pause(player);
+    expect(await openAgain(player)).toEqual([['setPaused', true]]);
+    await pause(player);
+    await player.setAppState('active');
+    expect([player.shows(), nativeVideo.takeCommands()]).toEqual(['pause button', [['setPaused', false]]]);
+  });
+});
+
 test("the ad service's data about the user is not sent to the stream's host", async () => {
   await playerOnPhone(channelWithAds);
   expect(nativeProps()?.src).toMatchObject({ uri: 'https://a/ads.mpd', type: 'mpd', requestHeaders: [] });
