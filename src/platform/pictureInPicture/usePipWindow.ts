@@ -24,7 +24,12 @@ export function usePipWindow(video: RefObject<VideoRef | null>, props: VideoView
     const { mode } = state.current;
     if (mode === before) return;
     if (isAndroid()) pipWindow.emitMode(mode);
-    else props.onPictureInPicture?.({ isActive: mode === 'open', close: mode === 'closed' });
+    else
+      props.onPictureInPicture?.({
+        isActive: mode === 'open',
+        close: mode === 'closed',
+        isVideoGone: event.type === 'videoGone',
+      });
   });
   useEffect(() => onForeground(() => send({ type: 'appInFront', nowMs: Date.now() })), []);
 

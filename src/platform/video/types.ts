@@ -181,10 +181,10 @@ export interface VideoViewProps {
    */
   onAudioInterruption?(): void;
   /**
-   * Only for the picture-in-picture window on iOS. `close` is true if the viewer has closed it. For Android's window,
-   * use `pictureInPicture`.
+   * Only for the picture-in-picture window on iOS. `close` is true if the viewer has closed it, and `isVideoGone` if it
+   * has disappeared because this view was unmounted. For Android's window, use `pictureInPicture`.
    */
-  onPictureInPicture?(change: { isActive: boolean; close: boolean }): void;
+  onPictureInPicture?(change: { isActive: boolean; close: boolean; isVideoGone: boolean }): void;
   onAd?(event: VideoAdEvent): void;
   /**
    * Called when the video needs a new access token to continue. At present, this can only be simulated in a browser:

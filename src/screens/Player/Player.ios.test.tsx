@@ -283,6 +283,21 @@ describe('the picture-in-picture window', () => {
     expect(player.shows()).toBe('pause button');
   });
 
+  test('closes when the stream fails, which then opens again and waits in the app', async () => {
+    const player = await playInPip();
+    const inWindow = nativeVideo.view()?.tag;
+    await player.emit(['onVideoError', { error: { code: -1005 } }], rate(0));
+    await player.setConnected(false);
+    await player.wait(4);
+    await player.setConnected(true);
+    await player.wait(1);
+    expect(nativeVideo.view()?.tag).not.toBe(inWindow);
+    await player.emit(['onVideoLoadStart'], loaded(300));
+    expect(nativeVideo.view()?.props.paused).toBe(true);
+    await player.setAppState('active');
+    expect([player.shows(), nativeVideo.view()?.props.paused]).toEqual(['pause button', false]);
+  });
+
   test('closes when a blocked programme begins, and the user can close the player in the app', async () => {
     const player = await playInPip(channelOfLateShow);
     await player.wait(70);

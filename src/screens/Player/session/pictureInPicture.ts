@@ -8,7 +8,7 @@ import type { Player, PlayerOperations } from './player';
 export function pictureInPictureOperations(player: Player) {
   return {
     /** On iOS, the video component opens the picture-in-picture window itself and reports its changes here. */
-    onPictureInPictureStatusChanged({ isActive, close }) {
+    onPictureInPictureStatusChanged({ isActive, close, isVideoGone }) {
       const { appState, isPaused, pausedByUser, playerCurrentTime, videoDuration } = player.state;
       // The window stays open at the end of a film. When the viewer then closes it or returns to the app, the player
       // closes as well, because it has nothing more to play.
@@ -16,6 +16,8 @@ export function pictureInPictureOperations(player: Player) {
       if (isIos() && close && appState === 'background') player.closePlayer();
       else if (!isActive && hasEnded) player.closePlayer();
       else if (isActive) player.set({ pipState: PiPState.OPEN, isPaused: pausedByUser && isPaused });
+      // In the background, the next stream has no window to play in, so it waits until the viewer returns.
+      else if (isVideoGone) player.set({ pipState: PiPState.RESTORE, isPaused: isPaused || appState === 'background' });
       else player.set({ pipState: PiPState.RESTORE, playbackRate: 1 });
     },
   } satisfies Partial<PlayerOperations>;

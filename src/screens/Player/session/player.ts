@@ -153,7 +153,7 @@ export interface PlayerOperations {
   onAppStateChange(): void;
   reloadFailedVideo(): void;
   onNetworkChange(): void;
-  onPictureInPictureStatusChanged(event: { isActive: boolean; close?: boolean }): void;
+  onPictureInPictureStatusChanged(event: { isActive: boolean; close?: boolean; isVideoGone?: boolean }): void;
   toggleSeasons(): void;
   onSubtitle(position: ButtonPosition): void;
   onCloseSubtitle(): void;
