@@ -237,6 +237,22 @@ describe('the player closes and saves the position', () => {
   });
 });
 
+if (isIos()) {
+  test.each([
+    ['the film has ended, if there was enough time for it', 1500, 'no player'],
+    ['the film has stopped early, and the user can try again', 1400, 'PN14'],
+  ])('an iPhone that was locked before the receiver began to play finds that %s', async (_fact, seconds, shown) => {
+    nativeCast.loadForever(true);
+    const player = await castFilm();
+    await loseReceiver(player);
+    await letHappen(nativeCast.finish);
+    player.passTime(seconds);
+    await findReceiver(player);
+    await player.wait(4);
+    expect(player.shows()).toBe(shown);
+  });
+}
+
 test('a film that another phone’s film has replaced out of reach keeps its own position', async () => {
   const player = await castFilm();
   await loseReceiver(player);

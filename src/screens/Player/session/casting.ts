@@ -15,6 +15,10 @@ import { receiverClockOf, receiverOffset } from './receiverClock';
  */
 const OTHER_SENDER_MS = 3000;
 
+/** The position at which the receiver begins to play a film, an episode or a past programme. */
+const startPositionOf = ({ state, derived }: Player) =>
+  state.playerCurrentTime || (derived.isBookmarkFinished ? 0 : derived.bookmarkPosition);
+
 /**
  * Plays the current item on the receiver. If the user isn't allowed to watch the item, the receiver stops playing it.
  */
@@ -22,8 +26,7 @@ export function castCurrentItem(player: Player) {
   player.set({ isOnReceiver: false });
   // The receiver gets the channel's normal stream, which begins live, also if the programme was started over.
   if (player.state.castClient && player.state.isStartOver) player.onJumpToLive();
-  const { currentItem, castClient, playerCurrentTime } = player.state;
-  const { isLive, isBookmarkFinished, bookmarkPosition } = player.derived;
+  const { currentItem, castClient } = player.state;
   if (!castClient || !currentItem) return;
   if (player.derived.isBlocked) {
     player.ports.cast.stopOwnMedia();
@@ -34,9 +37,8 @@ export function castCurrentItem(player: Player) {
   if (!currentItem.ignoreCast) {
     // The receiver can only start the item over when it plays it. Its progress then shows the button again.
     player.set({ isBuffering: true, isStartOverAvailable: false });
-    const start = playerCurrentTime || (isBookmarkFinished ? 0 : bookmarkPosition);
-    if (isLive) player.ports.cast.castLiveItem(currentItem);
-    else player.ports.cast.castItem(currentItem, start);
+    if (player.derived.isLive) player.ports.cast.castLiveItem(currentItem);
+    else player.ports.cast.castItem(currentItem, startPositionOf(player));
   }
   player.ports.store.dispatch(setCastItem(currentItem));
 }
@@ -143,6 +145,15 @@ export function subscribeToReceiver(player: Player): (() => void) | undefined {
   /** False while the receiver loads the current item. */
   let hasPlayed = false;
   let cancelCheck = () => {};
+  const subscribedAt = nowInSeconds();
+  /**
+   * Whether the receiver has had enough time to play the item to its end. An iPhone that was locked right after casting
+   * has heard neither the beginning nor the end.
+   */
+  function mayHaveEnded() {
+    const length = player.state.videoDuration || player.state.currentItem?.run_length || Number.POSITIVE_INFINITY;
+    return !player.derived.isLive && nowInSeconds() - subscribedAt >= length - startPositionOf(player);
+  }
   /** Other media doesn't change the player: the receiver may still play it while the current item is being prepared. */
   const isShown = (status: CastMediaStatus) => !player.derived.isBlocked && isCurrentItem(player, status);
 
@@ -181,7 +192,8 @@ export function subscribeToReceiver(player: Player): (() => void) | undefined {
     client.onMediaStatusUpdated((status) => {
       const isOther = !!status && !isShown(status);
       const isIdle = !status || status.playerState === 'IDLE';
-      hasPlayed ||= player.state.isOnReceiver;
+      hasPlayed ||= player.state.isOnReceiver || mayHaveEnded();
+      hasBegun ||= hasPlayed;
       const mayBeReplaced = player.state.isOnReceiver || player.derived.isBlocked || (hasBegun && (isOther || isIdle));
       hasBegun ||= !isIdle && !isOther;
       if (isOther) player.set({ isOnReceiver: false });
