@@ -239,11 +239,29 @@ describe('the player closes and saves the position', () => {
 
 if (isIos()) {
   test.each([
+    ['after enough time for the film to end, so that it doesn’t play again', 5640, 'no player'],
+    ['earlier, and continues the film itself', 5600, 'pause button'],
+  ])('a locked iPhone loses the receiver %s', async (_fact, seconds, shown) => {
+    const player = await castFilm();
+    await loseReceiver(player);
+    player.passTime(seconds);
+    await player.setAppState('active');
+    await letHappen(nativeCast.failToResume);
+    await player.wait(1);
+    expect([player.shows(), player.savedPositions().at(-1)]).toEqual([shown, 360]);
+  });
+
+  test.each([
     ['the film has ended, if there was enough time for it', 1500, 'no player'],
     ['the film has stopped early, and the user can try again', 1400, 'PN14'],
   ])('an iPhone that was locked before the receiver began to play finds that %s', async (_fact, seconds, shown) => {
     nativeCast.loadForever(true);
-    const player = await castFilm();
+    const player = await playerOnPhone(film);
+    await player.playTo(300);
+    // The receiver also plays a film that was paused on the phone.
+    await player.press('player_pause_button');
+    await letHappen(nativeCast.connect);
+    await player.wait(1);
     await loseReceiver(player);
     await letHappen(nativeCast.finish);
     player.passTime(seconds);

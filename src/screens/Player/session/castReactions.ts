@@ -2,6 +2,7 @@ import { translate } from 'src/services/locale/translationSetup';
 import { recordError } from 'src/tracking/monitoring/recordError';
 import {
   castCurrentItem,
+  closeAfterMissedEnd,
   sendContentData,
   subscribeToReceiver,
   subscribeToReceiverEnd,
@@ -46,6 +47,12 @@ export function castReactions(player: Player): Reaction[] {
         const { currentItem } = player.state;
         // An item that already played on one receiver must be sent to the next one, and if the user tries again.
         if (before?.[0] && currentItem?.ignoreCast) player.set({ currentItem: { ...currentItem, ignoreCast: false } });
+      },
+    ),
+    reaction(
+      () => [player.state.castClient],
+      (before) => {
+        if (before?.[0]) closeAfterMissedEnd(player);
       },
     ),
     reaction(

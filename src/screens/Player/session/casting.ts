@@ -28,6 +28,7 @@ export function castCurrentItem(player: Player) {
   if (player.state.castClient && player.state.isStartOver) player.onJumpToLive();
   const { currentItem, castClient } = player.state;
   if (!castClient || !currentItem) return;
+  player.set({ receiverHeardAt: nowInSeconds() });
   if (player.derived.isBlocked) {
     player.ports.cast.stopOwnMedia();
     // Otherwise, the picture of the previous item would stay behind the title of this one.
@@ -133,6 +134,25 @@ function closeAfterReceiver(player: Player, status: CastMediaStatus | null) {
 }
 
 /**
+ * Whether the receiver has had enough time to play the item to its end since the phone last heard of it. A locked iPhone
+ * hears nothing.
+ */
+function mayHaveEnded(player: Player): boolean {
+  const { receiverHeardAt, isOnReceiver, isPaused, videoDuration, currentItem } = player.state;
+  const length = videoDuration || currentItem?.run_length;
+  if (player.derived.isLive || (isOnReceiver && isPaused) || !receiverHeardAt || !length) return false;
+  return nowInSeconds() - receiverHeardAt >= length - startPositionOf(player);
+}
+
+/**
+ * Closes the player if the receiver is gone, and the item must have ended on it. Otherwise, this phone would play the
+ * item again from the last position that it knows. Receivers end their session some minutes after a film.
+ */
+export function closeAfterMissedEnd(player: Player) {
+  if (!player.state.castClient && mayHaveEnded(player)) closeAfterReceiver(player, null);
+}
+
+/**
  * Updates the player when the receiver pauses, resumes or loads a stream, and when another phone stops the item or
  * sends a new one.
  */
@@ -145,15 +165,6 @@ export function subscribeToReceiver(player: Player): (() => void) | undefined {
   /** False while the receiver loads the current item. */
   let hasPlayed = false;
   let cancelCheck = () => {};
-  const subscribedAt = nowInSeconds();
-  /**
-   * Whether the receiver has had enough time to play the item to its end. An iPhone that was locked right after casting
-   * has heard neither the beginning nor the end.
-   */
-  function mayHaveEnded() {
-    const length = player.state.videoDuration || player.state.currentItem?.run_length || Number.POSITIVE_INFINITY;
-    return !player.derived.isLive && nowInSeconds() - subscribedAt >= length - startPositionOf(player);
-  }
   /** Other media doesn't change the player: the receiver may still play it while the current item is being prepared. */
   const isShown = (status: CastMediaStatus) => !player.derived.isBlocked && isCurrentItem(player, status);
 
@@ -192,7 +203,7 @@ export function subscribeToReceiver(player: Player): (() => void) | undefined {
     client.onMediaStatusUpdated((status) => {
       const isOther = !!status && !isShown(status);
       const isIdle = !status || status.playerState === 'IDLE';
-      hasPlayed ||= player.state.isOnReceiver || mayHaveEnded();
+      hasPlayed ||= player.state.isOnReceiver || mayHaveEnded(player);
       hasBegun ||= hasPlayed;
       const mayBeReplaced = player.state.isOnReceiver || player.derived.isBlocked || (hasBegun && (isOther || isIdle));
       hasBegun ||= !isIdle && !isOther;
@@ -232,7 +243,7 @@ export function subscribeToReceiverProgress(player: Player): (() => void) | unde
     const { receiverClock } = player.state;
     const seekableDuration = receiverClock && nowInSeconds() - receiverClock.startedAt - offset;
     player.skipping.setIsSeeking(false);
-    player.set({ isBuffering: false, readyToPlay: true });
+    player.set({ isBuffering: false, readyToPlay: true, receiverHeardAt: nowInSeconds() });
     player.onProgress({ currentTime, contentTime: currentTime, seekableDuration });
   });
 }

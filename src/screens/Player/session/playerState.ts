@@ -50,6 +50,8 @@ interface PlayerEnvironment {
    * then.
    */
   isOnReceiver: boolean;
+  /** When the receiver got the current item, or last reported its position. */
+  receiverHeardAt?: number;
   castError?: PlayerErrorRecord & { shouldDisplay?: boolean };
 
   seek: SkipState;
