@@ -91,7 +91,6 @@ interface OverlaySeasons {
   closeSeasons?(): void;
   seasonData?: SeriesDetails;
   currentItem?: ContentMetadata;
-  handlePressPlayItem?(item?: ContentMetadata): void;
 }
 
 /** The props of the controls. The full-screen player and the embedded player use the same controls. */

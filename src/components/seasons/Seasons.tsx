@@ -16,7 +16,7 @@ import { useSeasonSelectorDataManager } from './useSeasonSelectorDataManager';
 
 type EpisodeTileOptions = Pick<
   RibbonProps,
-  'moduleStyle' | 'handlePressPlayItem' | 'handleShowLoginDialog' | 'playDisabled' | 'handleShowDescription'
+  'moduleStyle' | 'handleShowLoginDialog' | 'playDisabled' | 'handleShowDescription'
 >;
 
 interface SeasonsProps extends EpisodeTileOptions {

@@ -146,7 +146,6 @@ export function PlayerControls({ session, pageStyle, onNextEpisode, video }: Pla
       closeSeasons={player.toggleSeasons}
       seasonData={derived.seasonsData}
       currentItem={currentItem}
-      handlePressPlayItem={player.handlePressPlayItem}
       isMiniGuideUp={state.isMiniGuideUp}
       onMiniEpgPress={player.onMiniEpgPress}
       renderMiniGuide={(guide) => <MiniEpgNowNext {...guide} onMoved={onMiniGuideMoved} />}

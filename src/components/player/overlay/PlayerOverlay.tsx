@@ -84,7 +84,6 @@ export function PlayerOverlay({ renderMiniGuide, ...props }: Props) {
               series={props.seasonData}
               currentItem={props.currentItem}
               pageStyle={pageStyle}
-              onPlay={props.handlePressPlayItem}
               onClose={props.closeSeasons}
             />
           )}

@@ -20,7 +20,6 @@ interface SeasonsPanelProps {
   series: SeriesDetails;
   currentItem: ContentMetadata;
   pageStyle: PageStyling;
-  onPlay?: () => void;
   onClose?: () => void;
 }
 
@@ -32,7 +31,7 @@ const PANEL = 'player episodes';
  * Shows the series' episodes over the picture. The play icon on a tile starts the episode; the tile itself does
  * nothing.
  */
-export function SeasonsPanel({ series, currentItem, pageStyle, onPlay, onClose }: SeasonsPanelProps) {
+export function SeasonsPanel({ series, currentItem, pageStyle, onClose }: SeasonsPanelProps) {
   useEffect(() => {
     keyboardFocus.save(PANEL);
     return () => keyboardFocus.restore(PANEL);
@@ -59,7 +58,6 @@ export function SeasonsPanel({ series, currentItem, pageStyle, onPlay, onClose }
           moduleStyle={stripe}
           episodeFilter={episodeFilter}
           handlePress={ignore}
-          handlePressPlayItem={onPlay}
         />
       </View>
       <SvgIconButton

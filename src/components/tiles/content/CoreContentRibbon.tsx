@@ -55,8 +55,6 @@ export interface CoreContentRibbonProps extends RemovalCallbacks {
   handleShowLoginDialog?: (isShown: boolean) => void;
   playDisabled?: boolean;
   seasonsData?: SeriesDetails;
-  /** Called when the user presses an episode's play button, just before the episode starts. */
-  handlePressPlayItem?: () => void;
   /** Whether the tile is on a channel's catch-up page. */
   isChannelPage?: boolean;
   /** Called when the picture has loaded or failed. */

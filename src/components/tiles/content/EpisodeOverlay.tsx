@@ -18,7 +18,6 @@ interface EpisodeOverlayProps {
   handleShowLoginDialog?: (isShown: boolean) => void;
   playDisabled?: boolean;
   seasonsData?: SeriesDetails;
-  handlePressPlayItem?: () => void;
 }
 
 const nothing = () => {};
@@ -32,7 +31,6 @@ export function EpisodeOverlay({
   handleShowLoginDialog = nothing,
   playDisabled,
   seasonsData,
-  handlePressPlayItem,
 }: EpisodeOverlayProps) {
   const item = tileFields(tileItem);
   const [bookmark] = useBookmark(item.id, item.duration, item.air_time_start, item.air_time_end);
@@ -46,13 +44,9 @@ export function EpisodeOverlay({
   });
   const play = press.handleWatchPress ?? press.on3rdPartySeriesPress ?? press.handleTrailerPress;
   const isPlaying = isPlayerScreen() && playingId === item.id;
-  const playItem = () => {
-    handlePressPlayItem?.();
-    play?.();
-  };
   return (
     <>
-      <ProgramOverlay {...overlay} onPressPlaySeriesItem={play && !isPlaying ? playItem : undefined} />
+      <ProgramOverlay {...overlay} onPressPlaySeriesItem={isPlaying ? undefined : play} />
       {press.isOutsideOfAvailabilityWindow && (
         <DialogView
           {...errorDialogProps(APPLICATION_ERRORS.AM01)}

@@ -125,11 +125,6 @@ export function closingOperations(player: Player) {
       player.resetTracking();
     },
 
-    handlePressPlayItem() {
-      endCurrentItem();
-      prepareForNewSession();
-    },
-
     playNextEpisode(next, trigger) {
       const { currentItem, videoDuration } = player.state;
       const { swrveData } = player.derived;

@@ -165,7 +165,6 @@ export interface PlayerOperations {
   closePlayer(position?: number, afterClose?: () => void): void;
   onInfo(): void;
   onMiniEpgPress(): void;
-  handlePressPlayItem(): void;
   playNextEpisode(next: ContentMetadata, trigger: NextEpisodeTrigger): void;
 
   track(event: PlaybackEvent, silent?: boolean): void;
