@@ -1086,6 +1086,19 @@ test('dragging the slider to its end keeps a television live, even if no program
   expect(await receiver.getStreamPosition()).toBeCloseTo(live, -1);
 });
 
+test('a television that plays from the start of its live window still continues live at the end of the programme', async () => {
+  const receiver = await castChannel([aProgram('7', -90, 5), aProgram('7', 5, 20), aProgram('7', 20, 200)]);
+  const secondsBehindLive = async () => Date.now() / 1000 - (await receiver.getStreamPosition())!;
+  const atFirst = await secondsBehindLive();
+  watched.player.onSlidingStart();
+  watched.player.onSlidingComplete(0);
+  await watched.wait(50 * 60);
+  expect(watched.player.state).toMatchObject({ currentItem: { id: '7@-90' }, timeshift: true });
+  await watched.wait(20 * 60);
+  expect(watched.player.state.currentItem?.id).toBe('7@20');
+  expect(await secondsBehindLive()).toBeCloseTo(atFirst, -1);
+});
+
 test('notices that another phone has sent a film while the receiver was still loading this one', async () => {
   watched = watchedPlayer();
   watched.play(film);

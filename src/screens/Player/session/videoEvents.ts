@@ -171,10 +171,13 @@ export function videoEventOperations(player: Player) {
     },
 
     onProgress({ currentTime = 0, contentTime = currentTime, seekableDuration = 0 }) {
-      const { isLive, liveChannel } = player.derived;
+      const { isLive, isCasting, liveChannel } = player.derived;
       const { isPaused, videoDuration, adBreak, liveProgram, maxSliderValue, loadStartTimestamp } = player.state;
       player.skipping.handleProgress(currentTime);
-      if (!contentTime || !currentTime || !videoDuration || (isLive && isPaused)) return;
+      // A video reports 0 until it has begun. But a television that plays from the very start of its live window also
+      // stays at 0, because that start moves on with time.
+      const hasBegun = (isLive && isCasting) || (!!contentTime && !!currentTime);
+      if (!hasBegun || !videoDuration || (isLive && isPaused)) return;
       player.set({ lastSeekableDuration: seekableDuration });
       if (!player.state.seek.isSeeking) {
         if (liveChannel?.measurementId && (isLive || !adBreak.isAdBreakPlaying)) player.trackPosition(contentTime);
