@@ -55,6 +55,7 @@ test.each([
   ['the start', { playerCurrentTime: 5 }, -10, 0],
   ['the end', { playerCurrentTime: 595 }, 10, 600],
   ['the window of a live stream', { isLive: true, minSliderValue: 95, maxSliderValue: 105 }, -10, 95],
+  ['a window that the picture has already left', { isLive: true, minSliderValue: 400, maxSliderValue: 500 }, -10, 100],
   ['the live edge', { isLive: true, minSliderValue: 95, maxSliderValue: 105 }, 10, 105],
 ])('no skip passes %s', (_place, changes, delta, target) => {
   const { inputs, sought, skipping } = aPlayer(changes);

@@ -40,7 +40,11 @@ export const initialSkipState: SkipState = {
 };
 
 const endOf = ({ maxSliderValue, videoDuration }: SkipInputs) => maxSliderValue || videoDuration;
-const startOf = ({ minSliderValue }: SkipInputs) => minSliderValue || 0;
+/**
+ * The start of a live stream's window can overtake the picture, for example during a pause. A skip back then stays where
+ * it is: at the start of the window, it would have gone forward.
+ */
+const startOf = ({ minSliderValue = 0, playerCurrentTime }: SkipInputs) => Math.min(minSliderValue, playerCurrentTime);
 
 /** Returns the position that the player displays as soon as a skip button is pressed. */
 export const shownAfterSkip = (inputs: SkipInputs, delta: number) =>
