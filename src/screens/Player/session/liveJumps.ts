@@ -59,9 +59,10 @@ export function liveJumpOperations(player: Player) {
     const url = liveChannel.playback_urls?.[0]?.url;
     if (plan.kind === 'restart' || !isLive || !url) restartStream(prePadding);
     else loadStartOverStream(url, plan.from, prePadding);
-    player.later(PLAY_REPORT_DELAY_MS, () =>
-      player.nielsenPlayReport(player.derived.isLive ? Math.floor(start || nowInSeconds()) : 0),
-    );
+    player.later(PLAY_REPORT_DELAY_MS, () => {
+      const { isStartOver, startOverFrom } = player.state;
+      player.nielsenPlayReport(player.derived.isLive ? Math.floor(isStartOver ? startOverFrom : start) : 0);
+    });
   }
 
   function restartStream(prePadding: number) {
@@ -70,7 +71,7 @@ export function liveJumpOperations(player: Player) {
   }
 
   function loadStartOverStream(url: string, from: number, prePadding: number) {
-    player.set({ lastProgressTime: 0, isStartOver: true });
+    player.set({ lastProgressTime: 0, isStartOver: true, startOverFrom: from });
     ports.kit.closeConcurrencySession();
     const t = encodeURIComponent(new Date((from - prePadding) * 1000).toISOString());
     openStream(appendQueryParams(url, { t }), true);

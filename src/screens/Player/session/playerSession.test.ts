@@ -291,6 +291,25 @@ describe('a programme that was started over', () => {
     expect([watched.sees(), watched.player.state.playerCurrentTime < 20]).toEqual(['plays', true]);
   });
 
+  test('plays to its end and no further, also if the stream lacks its first half hour', async () => {
+    const channel = aChannel('7', { startOverWindowLength: 90 * 60 });
+    watched = watchedPlayer([channel], [aProgram('7', -120, 3), aProgram('7', 3, 200)]);
+    const report = jest.spyOn(watched.player, 'nielsenPlayReport');
+    watched.play(channel);
+    await watched.wait(15);
+    watched.player.onStartOver();
+    await watched.wait(60);
+    expect(report).toHaveBeenLastCalledWith(NOW_MS / 1000 + 15 - 90 * 60);
+    watched.player.onSkip(-10);
+    await watched.wait(2);
+    expect(watched.screen.position.seconds).toBeLessThan(65);
+
+    await watched.wait(90 * 60);
+    expect(watched.player.state).toMatchObject({ isStartOver: true, currentItem: { id: '7@-120' } });
+    await watched.wait(4 * 60);
+    expect(watched.player.state).toMatchObject({ isStartOver: false, currentItem: { id: '7@3' } });
+  });
+
   test('plays live on a television, which then continues with the next programme', async () => {
     await startOver();
     await connectTv();

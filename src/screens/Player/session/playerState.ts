@@ -145,6 +145,11 @@ export interface PlayerState extends PlayerEnvironment {
   rightPaddingShare: number;
   isStartOverAvailable: boolean;
   needsPrepadding: boolean;
+  /**
+   * When the first picture of the started-over programme was on air. A channel's start-over stream only reaches back for
+   * some hours, so it can lack the beginning of a long programme.
+   */
+  startOverFrom: number;
   castStartOverPosition?: number;
 
   errorMessage?: PlayerError;
@@ -213,6 +218,7 @@ export const initialPlayerState: PlayerState = {
   rightPaddingShare: 0,
   isStartOverAvailable: false,
   needsPrepadding: true,
+  startOverFrom: 0,
   isUnplayable: false,
   isAutoplay: false,
   nielsenDuration: 0,

@@ -38,7 +38,7 @@ export function videoEventOperations(player: Player) {
    * next one replaces it.
    */
   function onProgramProgress(program: ScheduledProgram, currentTime: number, seekableDuration: number) {
-    const { maxSliderValue = 0, videoDuration, isStartOver, timeShiftDuration } = player.state;
+    const { maxSliderValue = 0, isStartOver, startOverFrom, timeShiftDuration } = player.state;
     const now = nowInSeconds();
     // A stream that was opened again plays live for a moment, until it has returned to the last picture. If it fails in
     // that moment, it must still return there.
@@ -46,8 +46,8 @@ export function videoEventOperations(player: Player) {
     player.set({ shouldMoveThumb: true });
     if (isStartOver && timeShiftDuration) {
       player.set({
-        minSliderValue: Math.max(0, now - timeShiftDuration - program.air_time_start),
-        maxSliderValue: Math.min(seekableDuration, videoDuration + player.getPrePaddingInSec()),
+        minSliderValue: Math.max(0, now - timeShiftDuration - startOverFrom),
+        maxSliderValue: Math.min(seekableDuration, program.air_time_end - startOverFrom + player.getPrePaddingInSec()),
       });
     }
     const endedFor = now - program.air_time_end;
