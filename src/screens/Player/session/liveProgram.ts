@@ -72,7 +72,9 @@ export function liveProgramOperations(player: Player) {
       const now = Date.now();
       const { program, loadFrom } = findProgram(windows, channelId, now);
       const isKnown = loadFrom === undefined;
-      if (isKnown || mustChange || !player.state.liveProgram) showProgram(program);
+      // Another phone can change the channel of a television. Its age limit must not be that of the old channel.
+      const isOfChannel = channelIdOf(player.state.liveProgram) === channelId;
+      if (isKnown || mustChange || !isOfChannel) showProgram(program);
       if (!isKnown) loadPrograms(channelId, loadFrom, now);
     },
   } satisfies Partial<PlayerOperations>;

@@ -672,10 +672,11 @@ test('stops a receiver that opens a programme above the age limit late, after it
 });
 
 const HOUR_MS = 3_600_000;
-const lateShow = (): FakeResponse => {
+const guideOf = (channelId: string, parentalRating: number): FakeResponse => {
   const onAir = { startTimeMillis: Date.now() - HOUR_MS, endTimeMillis: Date.now() + HOUR_MS };
-  return { body: { items: [{ airingId: 'late', channelId: '7', parentalRating: 18, ...onAir }] } };
+  return { body: { items: [{ airingId: `on ${channelId}`, channelId, parentalRating, ...onAir }] } };
 };
+const lateShow = () => guideOf('7', 18);
 
 test('applies the age limit as soon as the guide can be loaded again after a failure', async () => {
   watched = watchedPlayer(channels);
@@ -1116,6 +1117,22 @@ test('a television that plays from the start of its live window still continues 
   await watched.wait(20 * 60);
   expect(watched.player.state.currentItem?.id).toBe('7@20');
   expect(await secondsBehindLive()).toBeCloseTo(atFirst, -1);
+});
+
+test('a television whose channel another phone changes gets the new age limit, even if the guide fails at first', async () => {
+  const receiver = await castChannel();
+  watched.store.dispatch(setActiveProfile({ id: 'p', parentalLevel: 12 } as never));
+  watched.responses.guide = () => guideOf('7', 0);
+  await watched.wait(20);
+  expect(watched.player.state.liveProgram?.id).toBe('on 7');
+
+  watched.responses.guide = () => ({ status: 500 });
+  await receiver.loadMedia({ mediaInfo: { contentId: '8', streamType: 'LIVE', customData: { channelId: '8' } } });
+  watched.store.dispatch(setPlayer({ videoItem: { ...channels[1]!, ignoreCast: true }, nowNextItem: channels[1]! }));
+  await watched.wait(5);
+  watched.responses.guide = () => guideOf('8', 18);
+  await watched.wait(20);
+  expect(watched.player.derived.isParentalBlocked).toBe(true);
 });
 
 test('notices that another phone has sent a film while the receiver was still loading this one', async () => {
