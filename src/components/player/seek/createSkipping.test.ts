@@ -64,6 +64,17 @@ test.each([
   expect([inputs.playerCurrentTime, ...sought]).toEqual([target, target]);
 });
 
+test('a skip is also carried out while Android runs no timers', () => {
+  const { sought, skipping } = aPlayer();
+  skipping.handleSkip(10);
+  jest.setSystemTime(Date.now() + 1000);
+  skipping.handleProgress(101);
+  skipping.handleProgress(111);
+  expect([sought, skipping.getState().isSeeking]).toEqual([[110], false]);
+  jest.advanceTimersByTime(5000);
+  expect(sought).toEqual([110]);
+});
+
 test('a press during an earlier seek is not lost', () => {
   const { inputs, sought, skipping } = aPlayer();
   skipping.handleSeekStart(200);

@@ -39,7 +39,8 @@ interface SkippingPorts {
  */
 export function createSkipping(ports: SkippingPorts) {
   let state = initialSkipState;
-  let commit: ReturnType<typeof setTimeout> | undefined;
+  /** The seek that follows the last press of a skip button. */
+  let commit: { position: number; dueAtMs: number; timer: ReturnType<typeof setTimeout> } | undefined;
   let pauseTicker: { unsubscribe(): void } | undefined;
   let pendingSeeks = 0;
   let target: number | undefined;
@@ -52,7 +53,7 @@ export function createSkipping(ports: SkippingPorts) {
   }
 
   function cancelBurst() {
-    clearTimeout(commit);
+    clearTimeout(commit?.timer);
     commit = undefined;
   }
 
@@ -85,7 +86,7 @@ export function createSkipping(ports: SkippingPorts) {
     handleSkip(delta: number) {
       const inputs = ports.read();
       const shown = shownAfterSkip(inputs, delta);
-      const committed = skipTarget(inputs, delta);
+      const position = skipTarget(inputs, delta);
       change({
         seekingTime: state.seekingTime + delta,
         hasForwardLimit: true,
@@ -96,7 +97,11 @@ export function createSkipping(ports: SkippingPorts) {
       ports.showPosition(shown);
       ports.seekReceiver?.()?.(shown);
       cancelBurst();
-      commit = setTimeout(() => handleSeekStart(committed), SEEK_DEBOUNCE_MS);
+      commit = {
+        position,
+        dueAtMs: Date.now() + SEEK_DEBOUNCE_MS,
+        timer: setTimeout(() => handleSeekStart(position), SEEK_DEBOUNCE_MS),
+      };
     },
 
     handleSeekStart,
@@ -125,6 +130,9 @@ export function createSkipping(ports: SkippingPorts) {
      * be buffered, that event is missing, and only the position shows that the seek has ended.
      */
     handleProgress(currentTime: number) {
+      // Android runs no timers while the picture-in-picture window is open. A skip from just before would otherwise wait
+      // until the user returns to the app, and `isSeeking` would stay true for just as long.
+      if (commit && Date.now() >= commit.dueAtMs) handleSeekStart(commit.position);
       if (!state.isSeeking || commit || target === undefined) return;
       if (pendingSeeks > 0 && !hasArrived(currentTime)) return;
       pendingSeeks = 0;
