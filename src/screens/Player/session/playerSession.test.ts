@@ -250,6 +250,19 @@ describe('a programme that was started over', () => {
     expect(watched.player.state.playerCurrentTime).toBeCloseTo(10 * 60, -2);
   });
 
+  test('keeps its place within the live stream, too, if that is opened again after the end', async () => {
+    watched = watchedPlayer(channels, [aProgram('7', -30, 3), aProgram('7', 3, 60)]);
+    watched.play(channels[0]!);
+    await watched.wait(15);
+    watched.player.onStartOver();
+    await watched.wait(10 * 60);
+    watched.player.onRetry();
+    await watched.wait(5);
+    expect(watched.player.state).toMatchObject({ currentItem: { id: '7@-30' }, timeshift: true });
+    await watched.wait(25 * 60);
+    expect(watched.player.state).toMatchObject({ currentItem: { id: '7@3' }, timeshift: false });
+  });
+
   test('skips from its place after a long pause', async () => {
     await startOver();
     watched.player.onPlayPause();

@@ -57,9 +57,9 @@ export function videoEventOperations(player: Player) {
       player.set({ timeShiftDuration: live, maxSliderValue: live });
     }
     // Behind the live edge, the stream continues with programmes that are over, and that may be above the age limit. So
-    // the viewer can't stay in it until the current programme has been loaded. But a start-over stream opens at its live
-    // edge, and reports positions there until it has reached its place in the programme.
-    const isOpening = isStartOver && player.state.seek.isSeeking;
+    // the viewer can't stay in it until the current programme has been loaded. But a stream opens at its live edge, and
+    // reports positions there until it has reached the viewer's place in the programme.
+    const isOpening = (isStartOver || player.state.timeshift) && player.state.seek.isSeeking;
     if (currentTime > maxSliderValue && endedFor >= 0 && !isOpening) {
       // A receiver plays on while an iPhone is locked, so the player's last known position may be old. Without this
       // update, the receiver would seem to be far behind, and would be sent to the live edge.

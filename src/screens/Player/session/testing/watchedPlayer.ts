@@ -92,13 +92,10 @@ function createScreen(session: ReturnType<typeof createPlayerSession>) {
       }
       isLoaded = true;
       if (player.derived.isLive) position.seconds = seekable();
-      player.onLoad({
-        currentTime: position.seconds,
-        duration: seekable(),
-        nielsenDuration: 1800,
-        audioTracks: [],
-        textTracks: [],
-      });
+      const currentTime = position.seconds;
+      player.onLoad({ currentTime, duration: seekable(), nielsenDuration: 1800, audioTracks: [], textTracks: [] });
+      // A phone reports its first position before it carries out a seek.
+      player.onProgress({ currentTime, seekableDuration: seekable() });
     }, 300);
   }
   session.subscribe(render);
