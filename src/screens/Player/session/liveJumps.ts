@@ -42,7 +42,7 @@ export function liveJumpOperations(player: Player) {
     if (!currentItem || !start || !startOverWindowLength || !settings.start_over_pre_padding_time) return;
 
     if (!isCasting) player.onPlayPause();
-    player.set({ isStartOverAvailable: false });
+    player.set({ isStartOverAvailable: false, pausedByUser: false });
     const prePadding = player.getPrePaddingInSec();
     const plan = startOverPlan({
       now: nowInSeconds(),
@@ -52,7 +52,6 @@ export function liveJumpOperations(player: Player) {
       isStartOver: player.state.isStartOver,
     });
     if (plan.kind === 'seek') {
-      player.set({ pausedByUser: false });
       playFrom(minSliderValue);
       return;
     }
@@ -66,7 +65,7 @@ export function liveJumpOperations(player: Player) {
   }
 
   function restartStream(prePadding: number) {
-    player.set({ lastProgressTime: prePadding, pausedByUser: false });
+    player.set({ lastProgressTime: prePadding });
     playFrom(player.derived.isCasting ? 0 : prePadding);
   }
 

@@ -102,9 +102,7 @@ export function liveWindowOperations(player: Player) {
         videoDuration: liveProgram.air_time_end - liveProgram.air_time_start,
       });
       updateLiveWindow();
-      if (!isStartOver || !startOverWindowLength) return;
-      player.set({ pausedByUser: false });
-      if (player.derived.isCasting) return;
+      if (!isStartOver || !startOverWindowLength || player.derived.isCasting) return;
       // A start-over stream begins with some seconds of padding before the programme, which are skipped. If it begins
       // in the middle of the programme, there is nothing to skip. If it is opened again, it continues at its last position.
       const start = onAirFor < startOverWindowLength ? getPrePaddingInSec() : 0;

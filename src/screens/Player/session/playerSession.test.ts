@@ -263,6 +263,18 @@ describe('a programme that was started over', () => {
     expect(watched.player.state).toMatchObject({ currentItem: { id: '7@3' }, timeshift: false });
   });
 
+  test('stays paused at its place if its stream fails behind a locked screen', async () => {
+    await startOver();
+    watched.player.onPlayPause();
+    watched.player.set({ appState: 'background' });
+    watched.player.onError({ error: { errorCode: 2001 } });
+    await watched.wait(60);
+    watched.player.set({ appState: 'active' });
+    await watched.wait(5);
+    expect(watched.sees()).toBe('paused');
+    expect(watched.player.state.playerCurrentTime).toBeCloseTo(10 * 60, -2);
+  });
+
   test('skips from its place after a long pause', async () => {
     await startOver();
     watched.player.onPlayPause();
