@@ -36,6 +36,8 @@ export function castReactions(player: Player): Reaction[] {
         // While a receiver plays, this screen shows no video, so the controls are shown.
         player.set({ isOverlayShown: true });
         player.endAdBreak();
+        // A skip that the video hasn't carried out yet would go to the receiver, which counts positions differently.
+        player.skipping.reset();
         // The receiver reports a session of its own. If this phone's session still counted, the account's limit could
         // refuse it.
         player.ports.kit.closeConcurrencySession();

@@ -1115,6 +1115,18 @@ test.each<[string, number, (player: WatchedPlayer['player']) => void]>([
   expect(watched.player.state.isPaused).toBe(false);
 });
 
+test('a skip from just before casting does not reach the television', async () => {
+  watched = watchedPlayer(channels, programs);
+  watched.play(channels[0]!);
+  await watched.wait(3);
+  const receiver = aReceiver();
+  const seek = jest.spyOn(receiver, 'seek');
+  watched.player.onSkip(-10);
+  watched.player.set({ castClient: receiver, isCastConnected: true });
+  await watched.wait(5);
+  expect(seek).not.toHaveBeenCalled();
+});
+
 test('a television that an iPhone controls still counts as live when the guide has a gap', async () => {
   overrideOs('ios');
   await castChannel([aProgram('7', -30, 3)]);
