@@ -43,6 +43,8 @@ export function liveJumpOperations(player: Player) {
 
     if (!isCasting) player.onPlayPause();
     player.set({ isStartOverAvailable: false, pausedByUser: false });
+    // A receiver seeks back in its normal stream, exactly to the beginning of the programme.
+    if (isCasting) player.set({ needsPrepadding: false });
     const prePadding = player.getPrePaddingInSec();
     const plan = startOverPlan({
       now: nowInSeconds(),
@@ -66,7 +68,7 @@ export function liveJumpOperations(player: Player) {
 
   function restartStream(prePadding: number) {
     player.set({ lastProgressTime: prePadding });
-    playFrom(player.derived.isCasting ? 0 : prePadding);
+    playFrom(prePadding);
   }
 
   function loadStartOverStream(url: string, from: number, prePadding: number) {
@@ -77,7 +79,7 @@ export function liveJumpOperations(player: Player) {
     if (!player.derived.isCasting) return;
     // The receiver needs no new stream: it seeks back in its current one.
     const { startedAt = from } = player.state.receiverClock ?? {};
-    player.set({ castStartOverPosition: from - startedAt + prePadding });
+    player.set({ castStartOverPosition: from - startedAt });
     player.setUpLiveWindow(nowInSeconds() - from);
     playFrom(0);
   }

@@ -1115,6 +1115,18 @@ test.each<[string, number, (player: WatchedPlayer['player']) => void]>([
   expect(watched.player.state.isPaused).toBe(false);
 });
 
+test.each([3, 2])(
+  'a television starts a programme over at its beginning, even %s s before that leaves its window',
+  async (secondsLeft) => {
+    const receiver = await castChannel([aProgram('7', -58.9, 60)]);
+    await watched.wait(3 - secondsLeft);
+    const live = (await receiver.getStreamPosition())!;
+    const onAirFor = Date.now() / 1000 - watched.player.state.liveProgram!.air_time_start!;
+    watched.player.onStartOver();
+    expect(live - (await receiver.getStreamPosition())!).toBeCloseTo(onAirFor, -1);
+  },
+);
+
 test('a skip from just before casting does not reach the television', async () => {
   watched = watchedPlayer(channels, programs);
   watched.play(channels[0]!);
