@@ -61,7 +61,8 @@ export function deriveState(player: PlayerState, store: StoreState, nowMs: numbe
     /** True if the viewer may not watch the item, for either of the two reasons above. */
     isBlocked,
     isPlayerUnavailable: hasPlayerError(player.errorMessage) || player.isUnplayable || isBlocked,
-    bookmarkPosition: hasBookmark ? (bookmark.currentPosition ?? 0) : 0,
+    /** Where the item begins. As soon as it has played, only the player's own position counts, even if that is 0. */
+    bookmarkPosition: hasBookmark && !player.readyToPlay ? (bookmark.currentPosition ?? 0) : 0,
     isBookmarkFinished: hasBookmark && !!bookmark.finished,
     timeshiftInMin: Math.max(0, Math.floor(behindSeconds / 60)),
     hasSeasons: !isLive && (isSeries(currentItem) || isEpisode(currentItem)) && !!seasonsData?.seasons?.length,

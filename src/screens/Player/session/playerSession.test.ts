@@ -625,6 +625,26 @@ test('ignores the address of a channel that the user has already left', async ()
   expect(watched.player.state.url).toBe('https://a/8.mpd');
 });
 
+test.each<[string, Partial<PlayerState>, object]>([
+  ['when its stream opens again', { maxForceRetryNumber: 1 }, { playerCurrentTime: 0 }],
+  ['on a television', { castClient: aReceiver(), isCastConnected: true }, { cast: ['film 0'] }],
+])(
+  'a film that the viewer has dragged back to its start begins there, and not at its bookmark, %s',
+  async (_where, change, expected) => {
+    watched = watchedPlayer();
+    watched.store.dispatch(setBookmarks({ bookmarks: [{ assetId: 'film', currentPosition: 600 }] }));
+    watched.play(film);
+    await watched.wait(5);
+    watched.player.onPlayPause();
+    watched.player.onSlidingStart();
+    watched.player.onSlidingComplete(0);
+    await watched.wait(1);
+    watched.player.set(change);
+    await watched.wait(3);
+    expect({ ...watched.player.state, cast: watched.cast }).toMatchObject(expected);
+  },
+);
+
 test('casts a finished film from its start, or from its current position if it plays again', async () => {
   watched = watchedPlayer();
   watched.store.dispatch(
