@@ -39,7 +39,8 @@ export function liveJumpOperations(player: Player) {
     const { liveChannel, settings, isCasting, isLive } = player.derived;
     const startOverWindowLength = liveChannel?.startOverWindowLength;
     const start = liveProgram?.air_time_start;
-    if (!currentItem || !start || !startOverWindowLength || !settings.start_over_pre_padding_time) return;
+    const hasPadding = settings.start_over_pre_padding_time !== undefined;
+    if (!currentItem || !start || !startOverWindowLength || !hasPadding) return;
 
     if (!isCasting) player.onPlayPause();
     player.set({ isStartOverAvailable: false, pausedByUser: false });

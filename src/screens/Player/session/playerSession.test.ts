@@ -4,6 +4,7 @@ import { overrideOs } from 'src/platform/os';
 import type { ContentMetadata } from 'src/services/content/types';
 import { BLACKOUT_ERROR } from 'src/services/errors/playerErrors';
 import { setBookmarks } from 'src/store/bookmarks/actions';
+import { getConfigSuccess } from 'src/store/config/actions';
 import { RequestStatus } from 'src/store/core/types';
 import { setPlayer, showPlayerSetItem } from 'src/store/player/actions';
 import { setActiveProfile } from 'src/store/profiles/actions';
@@ -314,6 +315,19 @@ describe('a programme that was started over', () => {
     watched.player.onStartOver();
     await watched.wait(10);
     expect([watched.sees(), watched.player.state.playerCurrentTime < 20]).toEqual(['plays', true]);
+  });
+
+  test('begins at its start, also if the operator wants no padding before it', async () => {
+    watched = watchedPlayer(channels, [aProgram('7', -120, 60)]);
+    const { api, app, envConfiguration } = watched.store.state().config;
+    const player_settings = { ...app.player_settings, start_over_pre_padding_time: 0 };
+    const known = { api_config: api, envConfiguration, feature_control: {}, layout_config: {}, content_config: {} };
+    watched.store.dispatch(getConfigSuccess({ ...known, app_config: { ...app, player_settings } } as never));
+    watched.play(channels[0]!);
+    await watched.wait(15);
+    watched.player.onStartOver();
+    await watched.wait(5);
+    expect([watched.player.state.isStartOver, watched.screen.position.seconds < 10]).toEqual([true, true]);
   });
 
   test('plays to its end and no further, also if the stream lacks its first half hour', async () => {
