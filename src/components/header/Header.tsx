@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
+import { useCastDevices } from 'src/components/cast/useCastDevices';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { usePageStyleFromTitle } from 'src/components/theme/pageStyle';
 import type { PageStyling } from 'src/config/types';
@@ -13,7 +14,6 @@ import { SimpleNavigationHeaderLeft } from './SimpleNavigationHeaderLeft';
 import { SimpleNavigationHeaderRight } from './SimpleNavigationHeaderRight';
 import { SimpleNavigationHeaderRightWithCast } from './SimpleNavigationHeaderRightWithCast';
 import type { HeaderNavigation, HeaderRoute, RenderHeaderPart } from './types';
-import { useCastDevices } from './useCastDevices';
 
 interface HeaderProps {
   navigation: HeaderNavigation;

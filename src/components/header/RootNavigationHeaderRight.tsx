@@ -2,12 +2,12 @@ import { memo } from 'react';
 import { useSelector } from 'react-redux';
 import { CastHint } from 'src/components/cast/hint/CastHint';
 import { ScreenCastButton } from 'src/components/cast/ScreenCastButton';
+import { useCastDevices } from 'src/components/cast/useCastDevices';
 import { useOpenCastDialog } from 'src/components/cast/useOpenCastDialog';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { isIos } from 'src/platform/os';
 import { selectIfSignedIn } from 'src/store/user/selectors';
 import { ROOT_BUTTONS_WIDTH, RootHeaderButtons } from './RootHeaderButtons';
-import { useCastDevices } from './useCastDevices';
 
 /**
  * Memoized, because headers are rendered again whenever their page changes its size, which doesn't concern the buttons.

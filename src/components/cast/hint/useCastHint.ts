@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
-import { useCastDevices } from 'src/components/header/useCastDevices';
+import { useCastDevices } from 'src/components/cast/useCastDevices';
 import { isIos } from 'src/platform/os';
 import { useReachability } from 'src/platform/reachability';
 import { StorageKeys } from 'src/services/storage/storageKeys';
