@@ -32,11 +32,11 @@ export function sendPrefetch(request: ApiRequest, send: () => Promise<ApiRespons
   if (!responses.has(name)) {
     const response = send();
     responses.set(name, response);
-    const clearStatuses = () => {
+    const dropResponse = () => {
       if (responses.get(name) === response) responses.delete(name);
     };
     // A failure is dropped at once, so that the next caller sends the request again.
-    response.then(() => void setTimeout(clearStatuses, MAX_AGE_MS), clearStatuses);
+    response.then(() => void setTimeout(dropResponse, MAX_AGE_MS), dropResponse);
   }
   return new Promise(() => {});
 }
