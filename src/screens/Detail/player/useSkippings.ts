@@ -11,9 +11,12 @@ import { selectPlayerConfigSetting } from 'src/store/config/selectors';
 interface SkippingProps extends Omit<SkipInputs, 'pausedByUser' | 'skipBackInterval' | 'skipForwardInterval'> {
   playerRef: RefObject<VideoHandle | null>;
   setPlayerCurrentTime(seconds: number): void;
+  pausedByUser?: boolean;
+
+  // The options below belong to this hook's contract, but nothing passes them. Only the full-screen player casts, and
+  // it uses `createSkipping` directly.
   setPlayerPausedTimeStamp?(epochSeconds: number): void;
   setShouldMoveThumbCheck?(shouldMove: boolean): void;
-  pausedByUser?: boolean;
   /** True while a cast receiver plays instead of the video. */
   isConnectedState?: boolean;
   client?: RemoteMediaClient;
