@@ -47,6 +47,16 @@ describe('a programme', () => {
   ])('in the future shows its weekday in the language %s', (language, text) => {
     expect(markerOf(seconds('2026-01-14T20:15:00'), undefined, false, undefined, language)?.daysLeft).toBe(text);
   });
+
+  test('creates a date formatter only for the first badge with its weekday', () => {
+    const formatted = jest.spyOn(Date.prototype, 'toLocaleDateString');
+    const badges = ['2026-01-16T09:00:00', '2026-01-16T23:59:00', '2026-01-23T00:00:00'].map(
+      (start) => markerOf(seconds(start), undefined, false, undefined, 'sv')?.daysLeft,
+    );
+    expect(badges).toEqual(['fre. 09:00', 'fre. 23:59', 'fre. 00:00']);
+    expect(formatted).toHaveBeenCalledTimes(1);
+    formatted.mockRestore();
+  });
 });
 
 test.each([

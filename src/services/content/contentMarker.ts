@@ -84,10 +84,25 @@ function endMillis(startTime: number, endTime: number): number {
 }
 
 /** "Mon. 20:15" */
-function startText(startMs: number, language = ''): string {
-  const weekday = new Date(startMs).toLocaleDateString(locales[language] ?? locales.en, { weekday: 'short' });
+const startText = (startMs: number, language = ''): string =>
+  `${shortWeekday(new Date(startMs).getDay(), locales[language])}. ${clockText(startMs)}`;
+
+const weekdays = new Map<string, string>();
+
+/**
+ * Returns the short name of a weekday, counted from Sunday. Each name is kept: on Android, every call of
+ * `toLocaleDateString` creates a formatter, which takes milliseconds, and a page has dozens of badges.
+ */
+function shortWeekday(day: number, locale = 'en-GB'): string {
+  const key = `${locale} ${day}`;
+  const known = weekdays.get(key);
+  if (known) return known;
+  // This day of January 2023 was that weekday. It is formatted in UTC, so that the device's time zone doesn't matter.
+  const date = new Date(Date.UTC(2023, 0, 1 + day));
   // In some languages, the short names of weekdays already end in a full stop.
-  return `${weekday.replace(/\.$/, '')}. ${clockText(startMs)}`;
+  const name = date.toLocaleDateString(locale, { weekday: 'short', timeZone: 'UTC' }).replace(/\.$/, '');
+  weekdays.set(key, name);
+  return name;
 }
 
 /** The words of a marker's text, without the placeholder for the number in front of them. */
