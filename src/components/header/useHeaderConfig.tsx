@@ -82,10 +82,7 @@ export function useHeaderConfig({
   const { backgroundColor } = pageStyle ?? routeStyle;
   const isRoot = route.params?.isRoot === true;
 
-  useBackHandler(
-    // Covered screens and hidden tabs get the key press, too. `leaveScreen` ignores it unless the screen has the focus.
-    useCallback(() => isBackHandler && leaveScreen(navigation), [isBackHandler, navigation]),
-  );
+  useBackHandler(useCallback(() => isBackHandler && leaveScreen(navigation), [isBackHandler, navigation]));
 
   useLayoutEffect(() => {
     const shared = {
