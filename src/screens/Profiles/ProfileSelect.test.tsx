@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import * as profileManager from 'src/components/profiles/useProfileDataManager';
 import { showComponent } from 'src/components/testing/showComponent';
+import * as hardwareBack from 'src/platform/hardwareBack';
 import { ApiError } from 'src/services/http/ApiError';
 import * as navigation from 'src/services/navigation/navigation';
 import type { ProfileSelectParams } from 'src/services/navigation/routeParams';
@@ -94,6 +95,27 @@ test('a press on the active profile returns to the tabs at once', async () => {
   await press('Eva');
   expect(goBack).toHaveBeenCalledTimes(1);
   expect(operations.activateProfile).not.toHaveBeenCalled();
+});
+
+test('the back key returns to the old profile’s page only if no other profile is being activated', async () => {
+  const onHardwareBack = jest.spyOn(hardwareBack, 'onHardwareBack');
+  const pressBack = () => act(async () => onHardwareBack.mock.lastCall?.[0]());
+  const options = { canGoBack: true, actions: [setActiveProfile(family[0])] };
+  const { goBack, rerender } = open({ isOpenedFromHeader: true }, options);
+  progress = { isActiveLoading: true };
+  rerender();
+  expect(await pressBack()).toBe(true);
+  expect(goBack).not.toHaveBeenCalled();
+  progress = {};
+  rerender();
+  expect(await pressBack()).toBe(true);
+  expect(goBack).toHaveBeenCalledTimes(1);
+  screen.unmount();
+
+  // The activation has already closed the screens below, so nobody has to wait for its end: the key leaves the client.
+  progress = { isActiveLoading: true };
+  open({ isOpenedFromHeader: true }, { ...options, canGoBack: false });
+  expect(await pressBack()).toBe(false);
 });
 
 test('a link that arrives during an activation opens afterwards, and also if no other profile is chosen', async () => {

@@ -20,6 +20,8 @@ import { selectActiveProfile, selectIsRememberMeActive, selectNeedsReload } from
 
 interface ProfileChoice {
   activateProfile: ReturnType<typeof useProfileDataManager>['activateProfile'];
+  /** Whether a profile is being activated. */
+  isActiveLoading: boolean;
   /** A link to open after the user has chosen a profile. It may still arrive while that profile is being activated. */
   deeplink?: string;
   navigation: LeavableScreen;
@@ -29,7 +31,7 @@ interface ProfileChoice {
  * Returns the functions with which the user leaves the profile selection, by choosing a profile or by going back. All
  * of them open `deeplink` afterwards, if there is one.
  */
-export function useProfileChoice({ activateProfile, deeplink, navigation }: ProfileChoice) {
+export function useProfileChoice({ activateProfile, isActiveLoading, deeplink, navigation }: ProfileChoice) {
   const dispatch = useDispatch();
   const { handleDeeplink } = useDeeplink();
   const activeProfile = useSelector(selectActiveProfile);
@@ -51,6 +53,9 @@ export function useProfileChoice({ activateProfile, deeplink, navigation }: Prof
   // the profile is used again.
   const profileToReload = needsReload ? activeProfile : undefined;
   const goBack = useStableCallback(() => {
+    // An activation can't be cancelled, and at its end, it would close whatever the user has opened in the meantime. It
+    // closes the screens below after five seconds at most. From then on, the key leaves the client.
+    if (isActiveLoading && navigation.canGoBack()) return true;
     if (profileToReload && navigation.isFocused() && navigation.canGoBack()) {
       continueWith(profileToReload);
       return true;
