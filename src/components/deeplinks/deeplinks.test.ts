@@ -64,10 +64,10 @@ test.each(['tavorin://menu/1', 'tavorin://media-list/NEW'])('%s closes the playe
 test.each([
   ['tavorin://menu/1', [resetPresentation, { do: 'openTab', params: { screen: 'FILMS' } }]],
   ['tavorin://menu/', [resetPresentation, { do: 'openTab', params: { screen: HOME } }]],
-  ['tavorin://menu/x', [resetPresentation]],
-  ['tavorin://menu/7', [resetPresentation]],
+  ['tavorin://menu/x', []],
+  ['tavorin://menu/7', []],
   ['tavorin://action/logout', [resetPresentation, { do: 'logOut' }]],
-  ['tavorin://action/other', [resetPresentation]],
+  ['tavorin://action/other', []],
   [
     'tavorin://app/other://open/me#com.other.app',
     [{ do: 'openApp', address: 'other://open/me', storeReference: 'com.other.app' }],
@@ -141,6 +141,17 @@ test('a link from outside resets the navigation only if the account has a single
   expect(enter(2).map((command) => command.do)).toEqual(['resetPresentation', 'replaceScreen']);
   // Only the first page of the tab is open. A reset would close nothing, but load that page again.
   expect(enter(1, { isAtStart: true }).map((command) => command.do)).toEqual(['resetPresentation', 'openTab']);
+});
+
+test.each([
+  ['tavorin://', []],
+  ['tavorin://payment/done', []],
+  ['tavorin://menu/7', []],
+  ['tavorin://app/other://open/me#com.other.app', ['openApp']],
+  ['tavorin://action/logout', ['resetTo', 'resetPresentation', 'logOut']],
+])('if another app returns to an open page by %s, this leads to %j', (url, commands) => {
+  const context = aContext({ profileCount: 1, isPlayerOpen: true });
+  expect(enterByDeeplink(url, { force: true, initial: true }, context).map((command) => command.do)).toEqual(commands);
 });
 
 test('a live link plays its channel, and at once if no tabs have to open first', () => {

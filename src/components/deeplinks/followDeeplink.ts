@@ -98,7 +98,11 @@ export function enterByDeeplink(
   // comes from outside and the user has a single profile.
   const startsWithTabs = isLaunch || (initial && context.profileCount === 1 && !context.isAtStart);
   if (!startsWithTabs) return followDeeplink(url, context);
-  return [toTabs, ...followDeeplink(url, { ...context, isPlayerOpen: false })];
+  const commands = followDeeplink(url, { ...context, isPlayerOpen: false });
+  // A link that leads nowhere, or only to another app, closes nothing. A bank's app uses such a link to return the user
+  // to an open payment page.
+  const staysOnPage = !isLaunch && commands.every((command) => command.do === 'openApp');
+  return staysOnPage ? commands : [toTabs, ...commands];
 }
 
 /**
@@ -122,15 +126,12 @@ function followDeeplink(url: string, context: DeeplinkContext): DeeplinkCommand[
     case DEEPLINKS_ACTIONS.PLAY:
       return followToContent(link, link.id, context);
     case DEEPLINKS_ACTIONS.ACTION:
-      return [
-        { do: 'resetPresentation' },
-        ...(link.subject === DEEPLINKS_ACTIONS.ACTION_LOGOUT ? [{ do: 'logOut' } as const] : []),
-      ];
+      return link.subject === DEEPLINKS_ACTIONS.ACTION_LOGOUT ? [{ do: 'resetPresentation' }, { do: 'logOut' }] : [];
     case DEEPLINKS_ACTIONS.MEDIA_LIST:
       return link.subject ? openTab(mediaList(link.subject, context), context) : [];
     case DEEPLINKS_ACTIONS.MENU: {
       const screen = context.mainMenu[Number.parseInt(link.subject || '0', 10)];
-      return screen ? openTab({ screen }, context) : [{ do: 'resetPresentation' }];
+      return screen ? openTab({ screen }, context) : [];
     }
     case OPEN_APP:
       return [{ do: 'openApp', ...parseAppLink(link) }];
