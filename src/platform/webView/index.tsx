@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { WebView } from 'react-native-webview';
 import { isAndroid, isIos } from '../os';
 import { isWebUrl } from './isWebUrl';
@@ -20,13 +20,28 @@ export function WebPageView({
 }: WebPageViewProps) {
   const hasLoaded = useRef(false);
   const webView = useRef<WebView>(null);
+  /** The address of the page that the user has reached. */
+  const address = useRef('');
+  const [restart, setRestart] = useState({ count: 0, url, page: url });
+  const page = restart.url === url ? restart.page : url;
+  /** Replaces the view with a new one, which opens the given page. */
+  const restartAt = (target: string) => {
+    hasLoaded.current = false;
+    setRestart(({ count }) => ({ count: count + 1, url, page: isWebUrl(target) ? target : url }));
+  };
   return (
     <WebView
+      key={restart.count}
       ref={webView}
-      source={{ uri: isWebUrl(url) ? url : 'about:blank' }}
+      source={{ uri: isWebUrl(page) ? page : 'about:blank' }}
       style={style}
-      incognito={incognito}
-      onNavigationStateChange={(event) => onNavigationChange?.(event.url, event.loading)}
+      // On Android, a new incognito view deletes all cookies. After a restart, the page still needs those of its visit.
+      incognito={incognito && restart.count === 0}
+      cacheEnabled={!incognito}
+      onNavigationStateChange={(event) => {
+        address.current = event.url;
+        onNavigationChange?.(event.url, event.loading);
+      }}
       onLoadStart={({ nativeEvent }) => {
         // Ignores events that don't start a load. Android also sends this event when a script of the loaded page adds
         // an entry to the history. `loading` is usually false then, and no `onLoadEnd` follows. iOS sends the event
@@ -48,8 +63,15 @@ export function WebPageView({
       // iOS may end the page's process while the user is in another app, for example to confirm a payment. Without this,
       // the page would stay white.
       onContentProcessDidTerminate={() => webView.current?.reload()}
+      // Android does the same, but then the view can't be used any more.
+      onRenderProcessGone={() => restartAt(address.current)}
       onError={({ nativeEvent }) => onError?.(nativeEvent.code)}
-      onHttpError={({ nativeEvent }) => onHttpError?.(nativeEvent.statusCode, nativeEvent.url)}
+      onHttpError={({ nativeEvent }) => {
+        const isReopened = page !== url && page === nativeEvent.url && !hasLoaded.current;
+        // A page that was the response to a form can't be opened by its address. The visit then begins again.
+        if (isReopened) restartAt(url);
+        else onHttpError?.(nativeEvent.statusCode, nativeEvent.url);
+      }}
     />
   );
 }
