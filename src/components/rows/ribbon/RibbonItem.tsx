@@ -1,4 +1,4 @@
-import { type ComponentProps, memo, useSyncExternalStore } from 'react';
+import { type ComponentProps, memo } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
 import { useSelector } from 'react-redux';
 import { TileBoundary } from 'src/components/errorBoundary/TileBoundary';
@@ -8,7 +8,7 @@ import { tileName } from 'src/components/tiles/content/tileName';
 import { activePurchase } from 'src/services/content/activePurchase';
 import { isEpisode, isNowNextData, isPersonMetadata, isSeries } from 'src/services/content/typeGuards';
 import { useTranslate } from 'src/services/locale/useTranslate';
-import { refreshTimes } from 'src/services/refresh/refreshTimes';
+import { useTimeText } from 'src/services/refresh/useTimeText';
 import type { StoreState } from 'src/store/state';
 import { selectPurchasedContent } from 'src/store/stripe/selectors';
 import { endStartUpTiming } from 'src/tracking/timing/endStartUpTiming';
@@ -69,7 +69,7 @@ function NamedTouchable({
   const expiresAt = useSelector(
     (state: StoreState) => activePurchase(selectPurchasedContent(state), tile.item.id)?.expires,
   );
-  const name = useSyncExternalStore(refreshTimes.subscribe, () => tileName(tile, expiresAt));
+  const name = useTimeText(() => tileName(tile, expiresAt));
   return <RibbonTouchable {...touchable} label={name} />;
 }
 

@@ -1,9 +1,10 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { showComponent } from 'src/components/testing/showComponent';
 import { DEFAULT_PAGE_STYLING } from 'src/config/pageStyling';
 import { Image } from 'src/platform/image';
+import { refreshTimes } from 'src/services/refresh/refreshTimes';
 import { setBookmarks } from 'src/store/bookmarks/actions';
 import { getPurchasedContentsSuccess } from 'src/store/stripe/actions';
 import { CoreContentRibbon } from './CoreContentRibbon';
@@ -73,4 +74,16 @@ test('the texts on a banner are scaled down to the smaller picture of a grid', (
   const styles = screen.UNSAFE_getAllByType(View).map(({ props }) => StyleSheet.flatten(props.style));
   const texts = styles.find((style) => style?.transformOrigin);
   expect(texts.width * texts.transform[0].scale).toBeCloseTo(card.width);
+});
+
+test('a match of tomorrow is a match of today when the viewer returns the next day', () => {
+  const kickOff = new Date(2026, 5, 13, 17, 5).getTime() / 1000;
+  const match = { ...film, type: 'program', air_time_start: kickOff, air_time_end: kickOff + 7200 };
+  jest.useFakeTimers({ now: new Date(2026, 5, 12, 22) });
+  show({ item: match, templateName: 'LANDSCAPE_M', isSportsPage: true });
+  expect(screen.getByText('Tomorrow 17:05 - 19:05')).toBeOnTheScreen();
+  jest.setSystemTime(new Date(2026, 5, 13, 9));
+  act(() => refreshTimes.emit());
+  expect(screen.getByText('Today 17:05 - 19:05')).toBeOnTheScreen();
+  jest.useRealTimers();
 });

@@ -27,7 +27,6 @@ import { RibbonTitle } from './RibbonTitle';
 import { TopTenNumeral } from './TopTenNumeral';
 import { type TileItem, tileFields, tilePicture } from './tileItem';
 import { numeralWidth, pictureHeight, tileLayout } from './tileLayout';
-import { tileSubtitle } from './tileTexts';
 import { useTileLogo } from './useTileLogo';
 
 /** The direction of the shade behind a tile's logo, in degrees: towards the lower left. */
@@ -144,7 +143,8 @@ export const CoreContentRibbon = memo(function CoreContentRibbon(props: CoreCont
               style={{ color: bodyColor }}
               shouldDisplayText={hasTextTitle || hasPictureFailed}
               needsOverlayMetadata={hasOverlayMetadata || isPhoneXlBanner}
-              subtitle={tileSubtitle(tileFields(item), props)}
+              isSportsPage={props.isSportsPage}
+              showDescription={showDescription}
               subtitleStyle={{ color: hexColorToRGBA(bodyColor, 0.7) }}
               needsSeasonAndEpisodeIndicator={props.needsSeasonAndEpisodeIndicator}
             />

@@ -2,17 +2,17 @@ import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { Fonts } from 'src/components/text/fonts';
 import { StyledText } from 'src/components/text/StyledText';
 import { useTranslate } from 'src/services/locale/useTranslate';
+import { useTimeText } from 'src/services/refresh/useTimeText';
 import { type TileItem, tileFields } from './tileItem';
-import { tileTitle } from './tileTexts';
+import { type SubtitleContext, tileSubtitle, tileTitle } from './tileTexts';
 
-interface RibbonTitleProps {
+interface RibbonTitleProps extends SubtitleContext {
   item: TileItem;
   style?: StyleProp<TextStyle>;
   numberOfLines?: number;
   shouldDisplayText?: boolean;
   /** Whether the texts are on the picture. This component then renders nothing. */
   needsOverlayMetadata?: boolean;
-  subtitle?: string;
   subtitleStyle?: StyleProp<TextStyle>;
   needsSeasonAndEpisodeIndicator?: boolean;
 }
@@ -27,11 +27,13 @@ export function RibbonTitle({
   numberOfLines = 1,
   shouldDisplayText = false,
   needsOverlayMetadata = false,
-  subtitle,
   subtitleStyle,
   needsSeasonAndEpisodeIndicator,
+  isSportsPage,
+  showDescription,
 }: RibbonTitleProps) {
   useTranslate();
+  const subtitle = useTimeText(() => tileSubtitle(tileFields(item), { isSportsPage, showDescription }));
   if (needsOverlayMetadata) return null;
   return (
     <View style={styles.lines}>

@@ -18,7 +18,7 @@ export function tileTitle(item: ContentMetadata, isOnSportsRoot = false): string
   return `${translate(HOVER_SEASON)}${season} ${translate(HOVER_EPISODE)}${episode} ${name}`;
 }
 
-interface SubtitleContext {
+export interface SubtitleContext {
   isSportsPage?: boolean;
   showDescription?: boolean;
 }

@@ -26,6 +26,7 @@ import { formattingMetaData } from 'src/services/content/itemTexts';
 import { useTranslate } from 'src/services/locale/useTranslate';
 import { navigateToScreen } from 'src/services/navigation/navigation';
 import { SCREEN } from 'src/services/navigation/screens';
+import { useTimeText } from 'src/services/refresh/useTimeText';
 import { useIsLive } from 'src/services/time/useIsLive';
 import { selectChannelById } from 'src/store/stripe/selectors';
 import { selectIfUserIsGuest } from 'src/store/user/selectors';
@@ -120,7 +121,7 @@ export function DetailsSheet({ pageStyle, program, openLink, onClose }: DetailsS
     ),
     [],
   );
-  const metadata = formattingMetaData(item, channel?.title ?? '', details?.seasons?.length);
+  const metadata = useTimeText(() => formattingMetaData(item, channel?.title ?? '', details?.seasons?.length));
 
   return (
     <BottomSheet
