@@ -1,10 +1,9 @@
 import type { Ref } from 'react';
 import { StyleSheet } from 'react-native';
-import { useSelector } from 'react-redux';
+import { useMaxBitRate } from 'src/components/playback/useMaxBitRate';
 import { isIos } from 'src/platform/os';
 import { type VideoDrm, type VideoHandle, VideoView } from 'src/platform/video';
 import { bufferConfig, PiPState } from 'src/services/playback/playerConstants';
-import { selectVideoQuality } from 'src/store/user/selectors';
 import type { Player } from './session/player';
 
 const hasSettings = (DRM: object | undefined): DRM is VideoDrm => !!DRM && 'type' in DRM;
@@ -17,7 +16,7 @@ const CONTROLS_HEIGHT = 120;
 
 /** The video itself. Its events go to the session, which decides what happens. */
 export function PlayerVideo({ ref, player }: { ref: Ref<VideoHandle>; player: Player }) {
-  const quality = useSelector(selectVideoQuality);
+  const maxBitRate = useMaxBitRate();
   const { state, derived } = player;
   const { source, DRM, tracks, pipState } = state;
 
@@ -43,7 +42,7 @@ export function PlayerVideo({ ref, player }: { ref: Ref<VideoHandle>; player: Pl
       textTrack={tracks.formattedSelectedTextTrack}
       textStyle={{ paddingBottom: state.isOverlayShown ? CONTROLS_HEIGHT : 0, opacity: isPanelUp ? 0 : 1 }}
       antiFFW={derived.liveChannel?.antiFFW}
-      maxBitRate={state.isCellular ? (quality?.numericValue ?? 0) : 0}
+      maxBitRate={maxBitRate}
       onLoadStart={player.onLoadStart}
       onLoad={player.onLoad}
       onProgress={player.onProgress}

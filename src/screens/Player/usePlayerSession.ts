@@ -43,9 +43,7 @@ function subscribeToDevice(player: Player): () => void {
   };
   updateCastState();
   const endings = [
-    reachability.subscribe(({ isConnected, type }) =>
-      player.set({ isOnline: isConnected ?? player.state.isOnline, isCellular: type === 'cellular' }),
-    ),
+    reachability.subscribe(({ isConnected }) => player.set({ isOnline: isConnected ?? player.state.isOnline })),
     appState.subscribe((name) => player.set({ appState: name })),
     cast.onSessionChanged(updateCastState),
     cast.onCastStateChanged(updateCastState),

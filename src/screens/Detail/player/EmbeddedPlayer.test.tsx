@@ -4,11 +4,14 @@ import { showComponent } from 'src/components/testing/showComponent';
 import { orientation } from 'src/platform/orientation';
 import type { OrientationName } from 'src/platform/orientation/types';
 import { isIos } from 'src/platform/os';
+import * as reachability from 'src/platform/reachability';
 import type { VideoViewProps } from 'src/platform/video';
+import { VIDEO_QUALITIES } from 'src/services/locale/videoQualities';
 import { hidePlayer, showPlayerSetItem } from 'src/store/player/actions';
 import { setActiveProfile } from 'src/store/profiles/actions';
 import { getProgramsSuccess } from 'src/store/programs/actions';
 import { getChannelsStripeSuccess } from 'src/store/stripe/actions';
+import { setVideoQuality } from 'src/store/user/actions';
 import { EmbeddedPlayer } from './EmbeddedPlayer';
 
 jest.mock('src/platform/video', () => ({ VideoView: (props: VideoViewProps) => <MockVideo {...props} /> }));
@@ -40,6 +43,24 @@ test('an embedded player removes its video while the full-screen player is open,
   await dispatch(hidePlayer());
   expect(shown).toMatchObject({ source: 'https://a/p.mpd', paused: false });
   expect(seek.mock.calls).toEqual([[90]]);
+});
+
+test('the limit for mobile data applies on a page, and stays while there is no network', () => {
+  const program = { id: 'p', playback_urls: [{ url: 'https://a/p.mpd' }] };
+  const player = () => <EmbeddedPlayer videoItem={program} isLive={false} />;
+  const network = jest.spyOn(reachability, 'useReachability');
+  const connect = (type: reachability.ConnectionType) =>
+    network.mockReturnValue({ type, isConnected: type !== 'none', details: null });
+  connect('wifi');
+  const { rerender } = showComponent(player(), { actions: [setVideoQuality(VIDEO_QUALITIES[1])] });
+  const limits = (['wifi', 'cellular', 'none', 'cellular', 'none', 'wifi'] as const).map((type) => {
+    connect(type);
+    rerender(player());
+    return shown?.maxBitRate;
+  });
+  const low = VIDEO_QUALITIES[1].numericValue;
+  expect(limits).toEqual([0, low, low, low, low, 0]);
+  network.mockRestore();
 });
 
 test('turning the phone opens full screen only while the player is visible on its page', async () => {

@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { useSelector } from 'react-redux';
+import { useMaxBitRate } from 'src/components/playback/useMaxBitRate';
 import { Image } from 'src/platform/image';
 import { isIos } from 'src/platform/os';
 import { type VideoHandle, type VideoLoad, type VideoProgress, VideoView } from 'src/platform/video';
@@ -86,6 +87,7 @@ export function EmbeddedPlayer({
   // and with two videos, the app crashes when it returns from that window.
   const isPlayerOpen = useSelector(selectIfPlayerModalVisible);
   const isCovered = !useIsFocused() || isPlayerOpen;
+  const maxBitRate = useMaxBitRate();
 
   const disarm = useFullscreenOnRotation({
     isOnItsPage: !isFullscreen && !isCovered,
@@ -155,6 +157,7 @@ export function EmbeddedPlayer({
           paused={playerState.paused}
           muted={playerState.muted}
           allowsPictureInPicture={isPictureInPicture}
+          maxBitRate={maxBitRate}
           style={StyleSheet.absoluteFill}
           onLoadStart={onLoadStart}
           onLoad={onLoad}

@@ -36,7 +36,6 @@ export interface AdItem {
 interface PlayerEnvironment {
   appState: AppStateName;
   isOnline: boolean;
-  isCellular: boolean;
   hasAirPlay: boolean;
 
   castSession?: CastSession;
@@ -180,7 +179,6 @@ export interface PlayerState extends PlayerEnvironment {
 export const initialPlayerState: PlayerState = {
   appState: 'unknown',
   isOnline: true,
-  isCellular: false,
   hasAirPlay: false,
   isCastConnected: false,
   isOnReceiver: false,
