@@ -3,7 +3,7 @@ import { test } from '@playwright/test';
 import { channels } from '../../demo/catalogue/channels';
 import { AD_PARTS, CLIP_SECONDS, PART_SECONDS, partsFolder, sheet } from '../../demo/streams/clip';
 import { channelToStartOver } from './support/channelToStartOver';
-import { type ClientPage, clientWithDemo, followLink, isInTabs, PHONE } from './support/client';
+import { type ClientPage, clientWithDemo, followLink, isInTabs, PHONE, TABLET } from './support/client';
 import { button, isPlaying, opacityOf, play, pressControl, withControls } from './support/player';
 import { until } from './support/until';
 
@@ -122,6 +122,42 @@ test('subtitles are on the picture and above the controls, until they are turned
   // No other subtitles must appear instead.
   await page.locator('.shaka-text-container').waitFor({ state: 'detached' });
 });
+
+/** Returns the brightness of the brightest pixel in a part of the page, from 0 to 255. */
+async function brightnessOf(page: ClientPage, clip: { x: number; y: number; width: number; height: number }) {
+  const picture = (await page.screenshot({ clip })).toString('base64');
+  return page.evaluate(async (data) => {
+    const bitmap = await createImageBitmap(await (await fetch(`data:image/png;base64,${data}`)).blob());
+    const context = new OffscreenCanvas(bitmap.width, bitmap.height).getContext('2d')!;
+    context.drawImage(bitmap, 0, 0);
+    const { data: pixels } = context.getImageData(0, 0, bitmap.width, bitmap.height);
+    return pixels.reduce((most, value, index) => (index % 4 === 0 ? Math.max(most, value) : most), 0);
+  }, picture);
+}
+
+for (const [platform, viewport] of [
+  ['ios', { width: PHONE.height, height: PHONE.width }],
+  ['android', TABLET],
+] as const) {
+  test(`subtitles can be read beside the offer of the next episode (${platform})`, async () => {
+    const page = await client.openSignedIn({ query: `platform=${platform}`, viewport });
+    await play(page, 'vod/series/series01/1/1');
+    await page.evaluate(() => {
+      const video = document.querySelector('video')!;
+      video.currentTime = video.duration - 20;
+    });
+    const nextEpisode = button(page, 'binge_next');
+    await nextEpisode.waitFor();
+    await until('white subtitles below the offer', async () => {
+      const offer = await nextEpisode.boundingBox();
+      // Between two lines, there are no subtitles.
+      const text = page.locator('.shaka-text-container span').last();
+      const line = await text.boundingBox({ timeout: 1000 }).catch(() => null);
+      // The offer's shade makes the letters darker if it covers them.
+      return !!offer && !!line && line.y > offer.y + offer.height && (await brightnessOf(page, line)) > 230;
+    });
+  });
+}
 
 test('a live programme can be started over, and the user can return to live', async () => {
   const page = await client.openSignedIn();

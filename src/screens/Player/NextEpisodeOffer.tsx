@@ -18,6 +18,8 @@ export function NextEpisodeOffer({ player: { state }, binge, bodyColor }: NextEp
       bodyColor={bodyColor}
       timeLeftToEndStream={timeLeftToEndStream(state)}
       showBingeOverlay={isHidden || state.pipState === PiPState.OPEN}
+      // Subtitles are at the bottom. iOS can't move them, and the offer's shade would make them illegible.
+      isAtTop={state.tracks.formattedSelectedTextTrack.type === 'index'}
       onCloseBingeWatching={binge.onCloseBingeWatching}
       onPressBingeWatchingNextAsset={binge.onPressBingeWatchingNextAsset}
     />

@@ -265,7 +265,7 @@ describe('the picture-in-picture window', () => {
     const player = await playerOnPhone(episode);
     await player.playTo(300);
     await player.emit(progress(1795));
-    expect(nativeVideo.view()?.props.selectedTextTrack.type).toBe('disabled');
+    expect(nativeVideo.view()?.props.selectedTextTrack.type).not.toBe('disabled');
     expect(player.shows()).toBe('no controls');
     await player.emit(pipStatus(true));
     expect(player.shows()).toBe('pause button');

@@ -20,10 +20,11 @@ export function PlayerVideo({ ref, player }: { ref: Ref<VideoHandle>; player: Pl
   const { state, derived } = player;
   const { source, DRM, tracks, pipState } = state;
 
-  // Whether a panel covers the subtitles: the list of episodes, the guide or the offer of the next episode. These
-  // panels are transparent, so the subtitles behind them are hidden. The picture-in-picture window shows no panels, so
-  // it keeps its subtitles.
-  const isPanelUp = pipState !== PiPState.OPEN && (state.showSeasons || state.isMiniGuideUp || state.showBingeWatching);
+  // Whether a panel covers the subtitles: the list of episodes or the guide. These panels are transparent, so the
+  // subtitles behind them are hidden. The picture-in-picture window shows no panels, so it keeps its subtitles.
+  const isPanelUp = pipState !== PiPState.OPEN && (state.showSeasons || state.isMiniGuideUp);
+  // The offer of the next episode replaces the controls, and leaves room for subtitles.
+  const areControlsUp = state.isOverlayShown && !state.showBingeWatching;
 
   // The video can only open when its licence settings are known. Without a stream, nothing is rendered, so that the
   // last picture disappears at once.
@@ -40,7 +41,7 @@ export function PlayerVideo({ ref, player }: { ref: Ref<VideoHandle>; player: Pl
       allowsPictureInPicture={!derived.isPlayerUnavailable}
       audioTrack={tracks.formattedSelectedAudioTrack}
       textTrack={tracks.formattedSelectedTextTrack}
-      textStyle={{ paddingBottom: state.isOverlayShown ? CONTROLS_HEIGHT : 0, opacity: isPanelUp ? 0 : 1 }}
+      textStyle={{ paddingBottom: areControlsUp ? CONTROLS_HEIGHT : 0, opacity: isPanelUp ? 0 : 1 }}
       antiFFW={derived.liveChannel?.antiFFW}
       maxBitRate={maxBitRate}
       onLoadStart={player.onLoadStart}

@@ -5,6 +5,9 @@ import type { ContentMetadata } from 'src/services/content/types';
 import { BingeWatchingView } from './BingeWatchingView';
 import { AUTOPLAY_SECONDS } from './bingeRules';
 
+const TOP = { x: 0, y: 0 };
+const BOTTOM = { x: 0, y: 1 };
+
 interface BingeWatchingProps {
   /** The next episode. */
   data?: ContentMetadata;
@@ -12,6 +15,8 @@ interface BingeWatchingProps {
   timeLeftToEndStream: number;
   /** Despite its name, true hides the offer. */
   showBingeOverlay: boolean;
+  /** True to leave the lower part of the picture free. Otherwise, the offer is at the bottom. */
+  isAtTop: boolean;
   onCloseBingeWatching: () => void;
   onPressBingeWatchingNextAsset: () => void;
 }
@@ -21,15 +26,22 @@ export function BingeWatching(props: BingeWatchingProps) {
   if (props.showBingeOverlay) return null;
   return (
     <View style={StyleSheet.absoluteFill}>
-      <GradientView colors={phoneBottomColors} style={styles.bottomFade} />
-      <GradientView
-        colors={rightGradient}
-        locations={rightLocations}
-        start={{ x: 1, y: 0 }}
-        end={{ x: 0, y: 0 }}
-        style={styles.rightFade}
-      />
+      {props.isAtTop ? (
+        <GradientView colors={phoneBottomColors} start={BOTTOM} end={TOP} style={[styles.fade, styles.topFade]} />
+      ) : (
+        <>
+          <GradientView colors={phoneBottomColors} style={[styles.fade, styles.bottomFade]} />
+          <GradientView
+            colors={rightGradient}
+            locations={rightLocations}
+            start={{ x: 1, y: 0 }}
+            end={{ x: 0, y: 0 }}
+            style={styles.rightFade}
+          />
+        </>
+      )}
       <BingeWatchingView
+        isAtTop={props.isAtTop}
         item={props.data}
         bodyColor={props.bodyColor}
         timeLeft={props.timeLeftToEndStream - AUTOPLAY_SECONDS}
@@ -41,6 +53,8 @@ export function BingeWatching(props: BingeWatchingProps) {
 }
 
 const styles = StyleSheet.create({
-  bottomFade: { position: 'absolute', bottom: 0, width: '150%', height: '90%', pointerEvents: 'none' },
+  fade: { position: 'absolute', width: '150%', height: '90%', pointerEvents: 'none' },
+  bottomFade: { bottom: 0 },
+  topFade: { top: 0 },
   rightFade: { position: 'absolute', top: 0, right: 0, bottom: 0, width: '60%', pointerEvents: 'none' },
 });

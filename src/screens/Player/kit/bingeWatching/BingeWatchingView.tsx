@@ -15,6 +15,7 @@ import { LANGUAGE_KEYS } from 'src/translations/keys/languageKeys';
 const KEYS = LANGUAGE_KEYS.BINGE_WATCHING;
 
 interface BingeWatchingViewProps {
+  isAtTop: boolean;
   item?: ContentMetadata;
   bodyColor?: string;
   /** The seconds until the next episode starts by itself. */
@@ -23,13 +24,20 @@ interface BingeWatchingViewProps {
   onPress: () => void;
 }
 
-export function BingeWatchingView({ item, bodyColor, timeLeft = 0, onClose, onPress }: BingeWatchingViewProps) {
+export function BingeWatchingView({
+  isAtTop,
+  item,
+  bodyColor,
+  timeLeft = 0,
+  onClose,
+  onPress,
+}: BingeWatchingViewProps) {
   const testProps = useTestProps();
   const translate = useTranslate();
   const color = { color: bodyColor };
   const unit = translate(timeLeft > 1 ? KEYS.MODULE_BINGE_WATCHING_SECONDS : KEYS.MODULE_BINGE_WATCHING_SECOND);
   return (
-    <View style={styles.panel}>
+    <View style={[styles.panel, isAtTop && styles.topPanel]}>
       <SvgIconButton
         Svg={CloseIcon}
         fill={bodyColor}
@@ -38,7 +46,7 @@ export function BingeWatchingView({ item, bodyColor, timeLeft = 0, onClose, onPr
         onPress={onClose}
         style={styles.close}
       />
-      <View style={styles.offer}>
+      <View style={[styles.offer, isAtTop && styles.topOffer]}>
         <View style={styles.texts}>
           <LocalizedText textKey={KEYS.MODULE_BINGE_WATCHING_NEXT_LABEL} style={[styles.title, color]} />
           <Text numberOfLines={1} style={[styles.title, color]}>{`  ${formattingSubtitle(item)}`}</Text>
@@ -61,8 +69,11 @@ export function BingeWatchingView({ item, bodyColor, timeLeft = 0, onClose, onPr
 
 const styles = StyleSheet.create({
   panel: { ...StyleSheet.absoluteFill, justifyContent: 'flex-end', padding: 24 },
+  /** Begins below the close button. */
+  topPanel: { justifyContent: 'flex-start', paddingTop: 64 },
   close: { position: 'absolute', top: 16, right: 24 },
   offer: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end', justifyContent: 'flex-end', gap: 16 },
+  topOffer: { alignItems: 'flex-start' },
   texts: { maxWidth: '100%', alignItems: 'flex-end' },
   title: { fontFamily: Fonts.main.extrabold, fontSize: 24 },
   countdown: { fontFamily: Fonts.main.regular, fontSize: 16, textAlign: 'right' },
