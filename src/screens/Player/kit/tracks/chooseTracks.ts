@@ -16,6 +16,10 @@ export interface ChosenTracks {
 
 const threeLetterCode = (language?: string) => LANGUAGES_CAST.find(({ shortId }) => shortId === language)?.id;
 
+/** Returns "sv" for "sa", the operator's code for Swedish tracks for the hard of hearing or with audio description. */
+const plainCode = (code: string) =>
+  Object.keys(LANGUAGE_MAPPING).find((language) => LANGUAGE_MAPPING[language] === code) ?? code;
+
 /** Gives tracks for the hard of hearing or with audio description their own titles in the menu. */
 const named = (tracks: readonly MediaTrack[], names: Readonly<Record<string, string>>) =>
   tracks.map((track) => {
@@ -27,6 +31,10 @@ const inLanguage = (...languages: (string | undefined)[]) => {
   const wanted = languages.filter(Boolean);
   return ({ language }: MediaTrack) => !!language && wanted.includes(language);
 };
+
+/** Returns the first track in the first of the languages that has one. */
+const findInFirst = (tracks: readonly MediaTrack[], ...languages: (string | undefined)[]) =>
+  languages.map((language) => tracks.find(inLanguage(language, threeLetterCode(language)))).find(Boolean);
 
 /**
  * Returns the subtitles in the operator's languages. If the stream has none in these languages, all its subtitles are
@@ -58,10 +66,6 @@ export function chooseTracks(loaded: TrackLists, preferences: TrackPreferences, 
     // comes first, it is chosen instead of the one with audio description.
     return isWanted && special ? tracks.find(inLanguage(special, subtitlesCode)) : undefined;
   };
-  const isPreferredSubtitle = (track: MediaTrack) =>
-    track.language
-      ? inLanguage(subtitlesLanguage, subtitlesCode)(track)
-      : subtitlesLanguage === 'off' && !!track.title?.toLowerCase().includes('off');
 
   return {
     audioTracks,
@@ -69,12 +73,14 @@ export function chooseTracks(loaded: TrackLists, preferences: TrackPreferences, 
     audioTrack:
       findSpecial(preferences.wantsAudioDescription, audioTracks, audioLanguage) ??
       findChosen(chosen.audioTrack, audioTracks) ??
-      audioTracks.find(inLanguage(audioLanguage, threeLetterCode(audioLanguage), appLanguage)) ??
+      findInFirst(audioTracks, audioLanguage, plainCode(audioLanguage), appLanguage) ??
       audioTracks[0],
     textTrack:
       findSpecial(preferences.wantsHardOfHearing, textTracks, subtitlesLanguage) ??
       findChosen(chosen.textTrack, textTracks) ??
-      textTracks.find(isPreferredSubtitle) ??
+      (subtitlesLanguage === 'off' ? NO_SUBTITLES : undefined) ??
+      // In some streams, a language only has subtitles for the hard of hearing, in others only normal ones.
+      findInFirst(textTracks, subtitlesLanguage, plainCode(subtitlesLanguage), LANGUAGE_MAPPING[subtitlesLanguage]) ??
       subtitles[0] ??
       SYSTEM_CHOICE,
   };

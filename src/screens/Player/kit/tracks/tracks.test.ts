@@ -21,6 +21,13 @@ test.each<[string, string[], Partial<TrackPreferences>, string | undefined]>([
   ['none if they are off', ['sv', 'no'], { subtitlesLanguage: 'off' }, undefined],
   ['the first if the chosen language is missing', ['sv', 'da'], {}, 'sv'],
   ['the first if no language was ever chosen', ['sv', 'no'], { subtitlesLanguage: '' }, 'sv'],
+  ['those for the hard of hearing if the language has no others', ['no', 'sa'], { subtitlesLanguage: 'sv' }, 'sa'],
+  [
+    'normal ones if the chosen language has none for the hard of hearing',
+    ['no', 'sv'],
+    { subtitlesLanguage: 'sa' },
+    'sv',
+  ],
   ['a Nordic language, because English is hidden then', ['no', 'en'], { subtitlesLanguage: 'en' }, 'no'],
   ['subtitles for the hard of hearing', ['sa', 'sv'], { subtitlesLanguage: 'sv', wantsHardOfHearing: true }, 'sa'],
   [
@@ -37,7 +44,14 @@ test.each<[string, string[], Partial<TrackPreferences>, string | undefined]>([
 test.each<[string, string[], Partial<TrackPreferences>, string]>([
   ['the chosen language', ['sv', 'no'], {}, 'no'],
   ['the chosen language with a three-letter code', ['swe', 'nor'], {}, 'nor'],
-  ['the language of the app if it comes first', ['en', 'no'], {}, 'en'],
+  ['the chosen language, even if the language of the app comes first', ['en', 'no'], {}, 'no'],
+  ['the language of the app if the chosen one is missing', ['fr', 'eng'], {}, 'eng'],
+  [
+    'the chosen language without audio description if there is none with it',
+    ['en', 'sv'],
+    { audioLanguage: 'sa' },
+    'sv',
+  ],
   ['the first if all languages are unknown', ['fr', 'de'], {}, 'fr'],
   ['a track with audio description', ['da', 'dz'], { audioLanguage: 'da', wantsAudioDescription: true }, 'dz'],
   [
