@@ -40,6 +40,7 @@ function toStatus(status: MediaStatus | null | undefined): CastMediaStatus | nul
     playerState: playerStates[status.playerState ?? MediaPlayerState.LOADING],
     streamPosition: status.streamPosition,
     liveSeekableRange: status.liveSeekableRange ?? undefined,
+    activeTrackIds: status.activeTrackIds ?? undefined,
     mediaInfo: {
       ...info,
       contentId,

@@ -89,7 +89,7 @@ export function simulatedReceiver(
         streamPosition: position,
         ...(resumeState && { playerState: resumeState === 'play' ? 'PLAYING' : 'PAUSED' }),
       }),
-    setActiveTrackIds: async () => {},
+    setActiveTrackIds: (activeTrackIds) => change({ activeTrackIds }),
     onMediaStatusUpdated: statusUpdated.subscribe,
     onMediaPlaybackStarted: playbackStarted.subscribe,
     onMediaPlaybackEnded: playbackEnded.subscribe,

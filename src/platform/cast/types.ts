@@ -29,6 +29,8 @@ export interface CastMediaStatus {
   streamPosition: number;
   /** The part of a live stream in which the user can seek, on the same time scale as `streamPosition`. */
   liveSeekableRange?: { startTime: number; endTime: number };
+  /** The ids of the audio and subtitle tracks that are playing. */
+  activeTrackIds?: number[];
   mediaInfo: CastMediaInfo | null;
 }
 

@@ -8,11 +8,11 @@ import {
   subscribeToReceiverEnd,
   subscribeToReceiverProgress,
 } from './casting';
-import { sendTracks } from './menus';
 import { trackScreencast } from './playbackReports';
 import type { Player } from './player';
 import { playerContentData } from './playerContentData';
 import { type Reaction, reaction } from './reactions';
+import { sendTracks } from './receiverTracks';
 
 /** The reactions to a cast receiver that connects, disconnects or plays. */
 export function castReactions(player: Player): Reaction[] {

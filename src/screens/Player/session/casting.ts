@@ -5,9 +5,9 @@ import { MESSAGE_CHANNEL } from 'src/services/playback/playerConstants';
 import { removeCastItem, setCastItem } from 'src/store/player/actions';
 import type { ContentData } from 'src/tracking/monitoring/contentData';
 import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
-import { sendTracks } from './menus';
 import { nowInSeconds, type Player } from './player';
 import { receiverClockOf, receiverOffset } from './receiverClock';
+import { keepTracks, sendTracks } from './receiverTracks';
 
 /**
  * How long the player waits after a status of the receiver before it checks whether another phone has stopped the item
@@ -59,11 +59,12 @@ export function getReceiverOffset({ state, derived }: Player): number {
  * Updates the player with the stream that the receiver plays, as if the video had loaded it. Call this when the
  * receiver has opened a stream, and when the player opens while the receiver already plays.
  */
-function onReceiverLoad(player: Player, status: CastMediaStatus) {
+function onReceiverLoad(player: Player, status: CastMediaStatus, hasJustStarted = false) {
   const { isLive } = player.derived;
   const now = nowInSeconds();
   const receiverClock = isLive ? receiverClockOf(status, now) : undefined;
   player.set({ receiverClock, ...(isLive && { loadStartTimestamp: now }) });
+  keepTracks(player, status, hasJustStarted);
   player.onLoad({
     currentTime: receiverClock?.windowLength ?? status.streamPosition ?? 0,
     // Receivers report no duration for live television.
@@ -82,7 +83,7 @@ function onCastPlaybackStarted(player: Player, status: CastMediaStatus) {
     readyToPlay: true,
     isCatchup: !!currentItem.catchupInstance?.url && !!currentItem.catchup,
   });
-  onReceiverLoad(player, status);
+  onReceiverLoad(player, status, true);
   player.skipping.handleSeekComplete({ currentTime: (status.streamPosition ?? 0) - getReceiverOffset(player) });
   sendTracks(player);
 }

@@ -48,7 +48,10 @@ export function connectKit(player: () => Player) {
 
   const port: KitPort = {
     getDRM: (streamId, url) => void drm.getDRM(streamId, url),
-    onLoadData: tracks.onLoadData,
+    onLoadData(loaded) {
+      const { state, derived } = player();
+      tracks.onLoadData(loaded, derived.isCasting ? state.keptTrackIds : undefined);
+    },
     onSelectAudioTrack: tracks.onSelectAudioTrack,
     onSelectTextTrack: tracks.onSelectTextTrack,
     onAdEvent(event) {

@@ -1,10 +1,8 @@
 import { LANGUAGES_CAST } from 'src/services/locale/localeConstants';
 import { PLAYER_EPISODE_LIST } from 'src/services/playback/playerConstants';
 import { setAudioLanguage, setSubtitlesLanguage } from 'src/store/user/actions';
-import { selectSubtitlesLanguage } from 'src/store/user/selectors';
-import { NO_SUBTITLES } from '../kit/tracks/chooseTracks';
-import { receiverTrackIds } from '../kit/tracks/receiverTrackIds';
 import type { Player, PlayerOperations } from './player';
+import { sendTracks } from './receiverTracks';
 
 /**
  * Returns the language code with two letters, as in the user's settings. Some receivers use codes with three letters.
@@ -47,20 +45,4 @@ export function menuOperations(player: Player) {
       store.dispatch(setSubtitlesLanguage(shortCode(track.language ?? 'off')));
     },
   } satisfies Partial<PlayerOperations>;
-}
-
-/**
- * Makes the receiver play the same audio and subtitles as the player. `chosen` is a new choice that isn't in the
- * player's state yet.
- */
-export function sendTracks(player: Player, chosen: Partial<Player['state']['tracks']> = {}) {
-  const { tracks, castClient } = player.state;
-  if (!player.derived.isCasting) return;
-  const language = selectSubtitlesLanguage(player.ports.store.getState());
-  const ids = receiverTrackIds({
-    ...tracks,
-    selectedTextTrack: tracks.selectedTextTrack ?? (language === 'off' ? NO_SUBTITLES : { language }),
-    ...chosen,
-  });
-  if (ids) void castClient?.setActiveTrackIds(ids).catch(() => {});
 }

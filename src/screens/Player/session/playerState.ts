@@ -58,6 +58,13 @@ interface PlayerEnvironment {
   hasNextEpisode: boolean;
   nextEpisodeData?: ContentMetadata;
   tracks: TracksState;
+  /**
+   * The ids of the tracks that the receiver keeps until the viewer chooses others here. Undefined if the receiver
+   * follows the languages of this phone.
+   */
+  keptTrackIds?: readonly number[];
+  /** Identifies the media to which `keptTrackIds` belongs. */
+  keptSessionId?: unknown;
   /** How the video gets the stream's licence. The video isn't opened while this is undefined. */
   DRM: DRMSettings;
   /** True while the account uses too many streams or devices. Nothing plays then. */

@@ -1,16 +1,20 @@
 import { simulatedReceiver } from 'src/platform/cast/simulatedReceiver';
-import type { CastTrack } from 'src/platform/cast/types';
+import type { CastMediaStatus, CastTrack, RemoteMediaClient } from 'src/platform/cast/types';
+import { deviceInfo } from 'src/platform/device';
 import { setSubtitlesLanguage } from 'src/store/user/actions';
-import { createTracks } from '../kit/tracks/createTracks';
+import { connectKit } from './connectKit';
 import { film, NOW_MS, type WatchedPlayer, watchedPlayer } from './testing/watchedPlayer';
 
-const [norwegianSound, english, swedish, norwegian]: CastTrack[] = [
+const [norwegianSound, english, swedish, norwegian, swedishSound]: CastTrack[] = [
   { id: 1, type: 'audio', language: 'no' },
   { id: 2, type: 'text', language: 'en' },
   { id: 3, type: 'text', language: 'sv' },
   { id: 4, type: 'text', language: 'no' },
+  { id: 5, type: 'audio', language: 'sv' },
 ];
-const mediaTracks = [norwegianSound!, english!, swedish!, norwegian!];
+const mediaTracks = [norwegianSound!, english!, swedish!, norwegian!, swedishSound!];
+
+const LOADING_MS = 500;
 
 let watched: WatchedPlayer;
 beforeEach(() => {
@@ -21,22 +25,45 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
-/** Plays a film on a receiver. `sent` collects the ids of the tracks that the player makes the receiver play. */
-async function castFilm(subtitlesLanguage: string) {
+/** Reports a start as Google's library does: with the first status of each subscription that says "playing". */
+function startsOf({ onMediaStatusUpdated }: RemoteMediaClient, listener: (status: CastMediaStatus) => void) {
+  let hasStarted = false;
+  return onMediaStatusUpdated((status) => {
+    if (hasStarted || status?.playerState !== 'PLAYING') return;
+    hasStarted = true;
+    listener(status);
+  });
+}
+
+/**
+ * Plays a film on a receiver. `sent` collects the ids of the tracks that the player makes the receiver play. `playing` is
+ * for a receiver that already plays the film: with which tracks, and which phone has sent it.
+ */
+async function castFilm(subtitlesLanguage: string, playing?: { activeTrackIds: number[]; deviceId: string }) {
   watched = watchedPlayer();
   const { player, store } = watched;
-  Object.assign(player.ports.kit, createTracks({ onChange: (tracks) => player.set({ tracks }) }));
+  const { onLoadData, onSelectAudioTrack, onSelectTextTrack } = connectKit(() => player).port;
+  Object.assign(player.ports.kit, { onLoadData, onSelectAudioTrack, onSelectTextTrack });
   store.dispatch(setSubtitlesLanguage(subtitlesLanguage));
   watched.play(film);
   await watched.wait(3);
 
-  const castClient = simulatedReceiver(async () => ({ mediaTracks, streamDuration: 1800 }));
+  const castClient = simulatedReceiver(
+    () => new Promise((resolve) => setTimeout(resolve, LOADING_MS, { mediaTracks, streamDuration: 1800 })),
+  );
   const sent: number[][] = [];
+  const { activeTrackIds = [], deviceId = deviceInfo.uniqueId } = playing ?? {};
+  const customData = { assetId: film.id, sessionId: 'cast-1', deviceId };
+  void castClient.loadMedia({ mediaInfo: { contentId: 'film', streamDuration: 1800, customData } });
+  if (playing) {
+    await watched.wait(1);
+    await castClient.setActiveTrackIds(activeTrackIds);
+  }
+  castClient.onMediaPlaybackStarted = (listener) => startsOf(castClient, listener);
   castClient.setActiveTrackIds = async (ids) => void sent.push(ids);
   player.set({ castClient, isCastConnected: true });
-  await castClient.loadMedia({ mediaInfo: { contentId: 'film' } });
   await watched.wait(2);
-  return { sent, player, store };
+  return { sent, player, store, castClient };
 }
 
 test('subtitles that are off on the phone are off on the receiver from the start', async () => {
@@ -57,9 +84,29 @@ test('the user can change and switch off the subtitles on a receiver', async () 
   expect(sent.at(-1)).toEqual([1]);
 });
 
+test.each([
+  ['another phone has sent', 'another phone'],
+  ['this phone has sent earlier', deviceInfo.uniqueId],
+])('a film that %s keeps its tracks, except for those that the viewer changes here', async (_sender, deviceId) => {
+  const { sent, player, castClient } = await castFilm('off', { activeTrackIds: [5, 4], deviceId });
+  const { selectedAudioTrack, selectedTextTrack } = player.state.tracks;
+  expect([selectedAudioTrack?.id, selectedTextTrack?.id]).toEqual([5, 4]);
+  await castClient.pause();
+  await castClient.play();
+  await watched.wait(2);
+  expect(sent).toEqual([]);
+  player.onTextTrackPress(swedish!);
+  player.onAudioTrackPress(norwegianSound!);
+  await watched.wait(2);
+  expect(sent).toEqual([
+    [5, 3],
+    [1, 3],
+  ]);
+});
+
 test('a language that is chosen on a receiver with three-letter codes is saved with its two-letter code', async () => {
   const { player, store } = await castFilm('no');
-  player.onTextTrackPress({ id: 5, type: 'text', language: 'fin' });
-  player.onAudioTrackPress({ id: 6, type: 'audio', language: 'swe' });
+  player.onTextTrackPress({ id: 6, type: 'text', language: 'fin' });
+  player.onAudioTrackPress({ id: 7, type: 'audio', language: 'swe' });
   expect(store.state().user).toMatchObject({ subtitlesLanguage: 'fi', audioLanguage: 'sv' });
 });

@@ -10,6 +10,7 @@ import {
 } from 'src/store/user/selectors';
 import { type ChosenTracks, chooseTracks } from './chooseTracks';
 import { formattingByType } from './formattingByType';
+import { playingTracks } from './playingTracks';
 import type { MediaTrack, TrackLists, TrackPreferences } from './types';
 
 /**
@@ -72,11 +73,15 @@ export function createTracks({ onChange }: { onChange(state: TracksState): void 
 
   return {
     getState: () => state,
-    /** Call this when a stream has loaded, here or on a cast receiver. */
-    onLoadData(loaded: TrackLists) {
+    /**
+     * Call this when a stream has loaded, here or on a cast receiver. `keptTrackIds` are the tracks that the receiver
+     * keeps, whatever the user's languages are.
+     */
+    onLoadData(loaded: TrackLists, keptTrackIds: readonly number[] = []) {
       const { audioTracks, textTracks, audioTrack, textTrack } = chooseTracks(loaded, storedPreferences(), chosen);
-      selectAudioTrack(audioTrack);
-      selectTextTrack(textTrack);
+      const kept = keptTrackIds.length ? playingTracks({ audioTracks, textTracks }, keptTrackIds) : undefined;
+      selectAudioTrack(kept?.selectedAudioTrack ?? audioTrack);
+      selectTextTrack(kept?.selectedTextTrack ?? textTrack);
       change({ audioTracks, textTracks });
     },
     onSelectAudioTrack(audioTrack: MediaTrack) {

@@ -1,0 +1,43 @@
+import type { CastMediaStatus } from 'src/platform/cast';
+import { deviceInfo } from 'src/platform/device';
+import { selectSubtitlesLanguage } from 'src/store/user/selectors';
+import { NO_SUBTITLES } from '../kit/tracks/chooseTracks';
+import { playingTracks } from '../kit/tracks/playingTracks';
+import { receiverTrackIds } from '../kit/tracks/receiverTrackIds';
+import type { Player } from './player';
+
+/**
+ * Decides whether a receiver keeps its tracks. It follows this phone only when it starts what this phone has sent. If it
+ * already plays, somebody may have chosen the tracks on another phone. Call this when the player learns what the
+ * receiver plays.
+ */
+export function keepTracks(player: Player, status: CastMediaStatus, hasJustStarted: boolean) {
+  const { deviceId = deviceInfo.uniqueId, sessionId } = status.mediaInfo?.customData ?? {};
+  // The cast library also reports a start for media that has been playing, with the first status that it receives.
+  if (hasJustStarted && sessionId && sessionId === player.state.keptSessionId) return;
+  const isPlaying = status.playerState === 'PLAYING' || status.playerState === 'PAUSED';
+  const isFollowing = deviceId === deviceInfo.uniqueId && (hasJustStarted || !isPlaying);
+  player.set({
+    keptSessionId: isFollowing ? undefined : sessionId,
+    keptTrackIds: isFollowing ? undefined : (status.activeTrackIds ?? []),
+  });
+}
+
+/**
+ * Makes the receiver play the same audio and subtitles as the player. `chosen` is a new choice that isn't in the
+ * player's state yet. If the receiver keeps its tracks, only such a choice changes them.
+ */
+export function sendTracks(player: Player, chosen?: Partial<Player['state']['tracks']>) {
+  const { tracks, castClient, keptTrackIds } = player.state;
+  if (!player.derived.isCasting || (keptTrackIds && !chosen)) return;
+  const language = selectSubtitlesLanguage(player.ports.store.getState());
+  const ids = receiverTrackIds({
+    ...tracks,
+    selectedTextTrack: tracks.selectedTextTrack ?? (language === 'off' ? NO_SUBTITLES : { language }),
+    ...(keptTrackIds?.length && playingTracks(tracks, keptTrackIds)),
+    ...chosen,
+  });
+  if (!ids) return;
+  if (keptTrackIds) player.set({ keptTrackIds: ids });
+  void castClient?.setActiveTrackIds(ids).catch(() => {});
+}
