@@ -1,6 +1,10 @@
 import { LANGUAGES_CAST } from 'src/services/locale/localeConstants';
 import { PLAYER_EPISODE_LIST } from 'src/services/playback/playerConstants';
+import type { StoreState } from 'src/store/state';
 import { setAudioLanguage, setSubtitlesLanguage } from 'src/store/user/actions';
+import { selectLanguage, selectSubtitlesLanguage } from 'src/store/user/selectors';
+import { NO_SUBTITLES } from '../kit/tracks/chooseTracks';
+import type { MediaTrack } from '../kit/tracks/types';
 import type { Player, PlayerOperations } from './player';
 import { sendTracks } from './receiverTracks';
 
@@ -8,6 +12,17 @@ import { sendTracks } from './receiverTracks';
  * Returns the language code with two letters, as in the user's settings. Some receivers use codes with three letters.
  */
 const shortCode = (language: string) => LANGUAGES_CAST.find(({ id }) => id === language)?.shortId ?? language;
+
+/**
+ * Returns the language in which the next film gets its subtitles. Subtitles without a language leave it as it is, but
+ * must not leave subtitles off.
+ */
+function languageOfSubtitles({ type, language }: MediaTrack, state: StoreState) {
+  if (type === NO_SUBTITLES.type) return 'off';
+  if (language) return shortCode(language);
+  const stored = selectSubtitlesLanguage(state);
+  return stored === 'off' ? selectLanguage(state) : stored;
+}
 
 /** The list of episodes, and the menu for audio and subtitles. */
 export function menuOperations(player: Player) {
@@ -42,7 +57,7 @@ export function menuOperations(player: Player) {
     onTextTrackPress(track) {
       sendTracks(player, { selectedTextTrack: track });
       kit.onSelectTextTrack(track);
-      store.dispatch(setSubtitlesLanguage(shortCode(track.language ?? 'off')));
+      store.dispatch(setSubtitlesLanguage(languageOfSubtitles(track, store.getState())));
     },
   } satisfies Partial<PlayerOperations>;
 }

@@ -2,6 +2,8 @@ import { simulatedReceiver } from 'src/platform/cast/simulatedReceiver';
 import type { CastMediaStatus, CastTrack, RemoteMediaClient } from 'src/platform/cast/types';
 import { deviceInfo } from 'src/platform/device';
 import { setSubtitlesLanguage } from 'src/store/user/actions';
+import { NO_SUBTITLES } from '../kit/tracks/chooseTracks';
+import type { MediaTrack } from '../kit/tracks/types';
 import { connectKit } from './connectKit';
 import { film, NOW_MS, type WatchedPlayer, watchedPlayer } from './testing/watchedPlayer';
 
@@ -109,4 +111,14 @@ test('a language that is chosen on a receiver with three-letter codes is saved w
   player.onTextTrackPress({ id: 6, type: 'text', language: 'fin' });
   player.onAudioTrackPress({ id: 7, type: 'audio', language: 'swe' });
   expect(store.state().user).toMatchObject({ subtitlesLanguage: 'fi', audioLanguage: 'sv' });
+});
+
+test('subtitles without a language leave the next film’s language as it is, and turn its subtitles on', async () => {
+  const { player, store } = await castFilm('sv');
+  const languageAfter = (track: MediaTrack) => {
+    player.onTextTrackPress(track);
+    return store.state().user.subtitlesLanguage;
+  };
+  const unnamed: MediaTrack = { index: 0, type: 'text/vtt', language: '' };
+  expect([unnamed, NO_SUBTITLES, unnamed].map(languageAfter)).toEqual(['sv', 'off', 'en']);
 });
