@@ -3,7 +3,7 @@ import type { Profile } from 'src/services/profiles/profileTypes';
 import { setBookmarks } from '../bookmarks/actions';
 import type { StoreAction } from '../core/types';
 import { delayedResponse, type FakeResponse, startStore } from '../testing/startStore';
-import { logoutRequest, logoutSuccess } from '../user/actions';
+import { logoutRequest, logoutSuccess, setAudioLanguage, setSubtitlesLanguage } from '../user/actions';
 import * as actions from './actions';
 
 const configLoads: unknown[] = [];
@@ -54,6 +54,23 @@ test('a profile without preferences gets the best language and no subtitles', as
   dispatch(actions.handleActivateProfile(aProfile({ subtitleLanguage: undefined, audioDescription: null })));
   await settle();
   expect(state().user).toMatchObject({ audioLanguage: 'en', subtitlesLanguage: 'off', language: 'en' });
+});
+
+test('languages that were chosen for a profile come back with it, until the profile itself gets another one', async () => {
+  const { dispatch, state } = start();
+  const [anna, olav] = ['anna', 'olav'].map((id) => aProfile({ id, audioLanguage: 'no', subtitleLanguage: 'no' }));
+  const languagesOf = async (profile: Profile) => {
+    dispatch(actions.handleActivateProfile(profile));
+    await settle();
+    const { audioLanguage, subtitlesLanguage } = state().user;
+    return [audioLanguage, subtitlesLanguage];
+  };
+  dispatch(setAudioLanguage('en', anna));
+  dispatch(setSubtitlesLanguage('off', anna));
+  dispatch(setSubtitlesLanguage('sv', olav));
+  expect(await languagesOf(anna!)).toEqual(['en', 'off']);
+  expect(await languagesOf(olav!)).toEqual(['no', 'sv']);
+  expect(await languagesOf({ ...anna!, subtitleLanguage: 'fi' })).toEqual(['en', 'fi']);
 });
 
 test('if its bookmarks fail to load, a profile gets its pages and languages, and no other’s bookmarks', async () => {

@@ -4,6 +4,7 @@ import type { MonitoringSystem } from 'src/services/data-manager/monitoringSyste
 import type { PartnerStatus } from 'src/services/data-manager/partners';
 import type { SsoData, UserData } from 'src/services/data-manager/session';
 import type { VideoQuality } from 'src/services/locale/videoQualities';
+import type { Profile } from 'src/services/profiles/profileTypes';
 import type { ActionMeta } from '../core/types';
 import type { Credentials, LegacyProfile, SwrveUserProperties } from './types';
 
@@ -213,10 +214,15 @@ export const setLanguage = (language: string, shouldChangeUserAppLanguage = true
   type: SET_LANGUAGE,
   payload: { language, shouldChangeUserAppLanguage },
 });
-export const setAudioLanguage = (audioLanguage: string) => ({ type: SET_AUDIO_LANGUAGE, payload: { audioLanguage } });
-export const setSubtitlesLanguage = (subtitlesLanguage: string) => ({
+/** If the viewer has chosen the language, pass the active profile. The choice then also applies after a restart. */
+export const setAudioLanguage = (audioLanguage: string, chosenFor?: Profile) => ({
+  type: SET_AUDIO_LANGUAGE,
+  payload: { audioLanguage, chosenFor },
+});
+/** "off" means no subtitles. Pass the active profile as for `setAudioLanguage`. */
+export const setSubtitlesLanguage = (subtitlesLanguage: string, chosenFor?: Profile) => ({
   type: SET_SUBTITLES_LANGUAGE,
-  payload: { subtitlesLanguage },
+  payload: { subtitlesLanguage, chosenFor },
 });
 export const setVideoQuality = (videoQuality: VideoQuality) => ({ type: SET_VIDEO_QUALITY, payload: { videoQuality } });
 export const setVideoHintDismissed = () => ({ type: SET_VIDEO_HINT_DISMISSED });

@@ -1,6 +1,7 @@
 import { buildSettings } from 'src/environments/buildSettings';
 import { defaultLanguage } from 'src/services/locale/localeConstants';
 import { VIDEO_QUALITIES } from 'src/services/locale/videoQualities';
+import { withChoice } from 'src/services/profiles/languageChoices';
 import { change, injectReducer } from '../core/injectReducer';
 import { keepUnchanged } from '../core/keepUnchanged';
 import { failed, idle, pending, succeeded } from '../core/requestState';
@@ -36,6 +37,7 @@ const initialState: UserSlice = {
   videoHintDismissed: false,
   audioLanguage: defaultLanguage,
   subtitlesLanguage: defaultLanguage,
+  languageChoices: {},
   usersAppLanguage: {},
   partnerStatus: { ...idle, partners: undefined },
   logoutRequest: { status: RequestStatus.IDLE },
@@ -151,8 +153,16 @@ export const userReducer = injectReducer<UserSlice>(initialState, {
       ? { language, usersAppLanguage: { ...usersAppLanguage, [data.userId]: language } }
       : { language },
   ),
-  [type.SET_AUDIO_LANGUAGE]: change(({ audioLanguage }) => ({ audioLanguage })),
-  [type.SET_SUBTITLES_LANGUAGE]: change(({ subtitlesLanguage }) => ({ subtitlesLanguage })),
+  [type.SET_AUDIO_LANGUAGE]: change(({ audioLanguage, chosenFor }, { languageChoices }) => ({
+    audioLanguage,
+    ...(chosenFor && { languageChoices: withChoice(languageChoices, chosenFor, 'audioLanguage', audioLanguage) }),
+  })),
+  [type.SET_SUBTITLES_LANGUAGE]: change(({ subtitlesLanguage, chosenFor }, { languageChoices }) => ({
+    subtitlesLanguage,
+    ...(chosenFor && {
+      languageChoices: withChoice(languageChoices, chosenFor, 'subtitleLanguage', subtitlesLanguage),
+    }),
+  })),
   [type.SET_VIDEO_QUALITY]: change(({ videoQuality }) => ({ videoQuality })),
   [type.SET_VIDEO_HINT_DISMISSED]: change(() => ({ videoHintDismissed: true })),
   [type.SET_USER_AUDIO_DESCRIPTION]: change(({ enabled }) => ({ selectedAudioDescription: enabled })),

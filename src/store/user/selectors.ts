@@ -62,6 +62,7 @@ export const selectLanguage = (state: StoreState) => state.user.language;
 export const selectUsersAppLanguage = (state: StoreState) => state.user.usersAppLanguage;
 export const selectAudioLanguage = (state: StoreState) => state.user.audioLanguage;
 export const selectSubtitlesLanguage = (state: StoreState) => state.user.subtitlesLanguage;
+export const selectLanguageChoices = (state: StoreState) => state.user.languageChoices;
 export const selectVideoQuality = (state: StoreState) => state.user.videoQuality;
 export const selectIsVideoHintDismissed = (state: StoreState) => state.user.videoHintDismissed;
 export const selectUserAudioDescription = (state: StoreState) => state.user.selectedAudioDescription;

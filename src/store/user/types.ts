@@ -4,6 +4,7 @@ import type { MonitoringSystem } from 'src/services/data-manager/monitoringSyste
 import type { PartnerStatus } from 'src/services/data-manager/partners';
 import type { SsoData, UserData } from 'src/services/data-manager/session';
 import type { VideoQuality } from 'src/services/locale/videoQualities';
+import type { LanguageChoices } from 'src/services/profiles/languageChoices';
 import type { RequestState, RequestStatus } from '../core/types';
 
 export interface Credentials {
@@ -50,6 +51,7 @@ export interface UserSlice {
   videoHintDismissed: boolean;
   audioLanguage: string;
   subtitlesLanguage: string;
+  languageChoices: LanguageChoices;
   loginRequest: CredentialsRequestState;
   refreshTokenRequest: CredentialsRequestState;
   data: UserData | null;

@@ -1,5 +1,6 @@
 import { LANGUAGES_CAST } from 'src/services/locale/localeConstants';
 import { PLAYER_EPISODE_LIST } from 'src/services/playback/playerConstants';
+import { selectActiveProfile } from 'src/store/profiles/selectors';
 import type { StoreState } from 'src/store/state';
 import { setAudioLanguage, setSubtitlesLanguage } from 'src/store/user/actions';
 import { selectLanguage, selectSubtitlesLanguage } from 'src/store/user/selectors';
@@ -28,6 +29,7 @@ function languageOfSubtitles({ type, language }: MediaTrack, state: StoreState) 
 export function menuOperations(player: Player) {
   const { kit, store } = player.ports;
   let hasPaused = false;
+  const activeProfile = () => selectActiveProfile(store.getState());
 
   return {
     /** Opens or closes the list of episodes. It covers the picture, so a playing video pauses until the list closes. */
@@ -51,13 +53,13 @@ export function menuOperations(player: Player) {
     onAudioTrackPress(track) {
       sendTracks(player, { selectedAudioTrack: track });
       kit.onSelectAudioTrack(track);
-      if (track.language) store.dispatch(setAudioLanguage(shortCode(track.language)));
+      if (track.language) store.dispatch(setAudioLanguage(shortCode(track.language), activeProfile()));
     },
 
     onTextTrackPress(track) {
       sendTracks(player, { selectedTextTrack: track });
       kit.onSelectTextTrack(track);
-      store.dispatch(setSubtitlesLanguage(languageOfSubtitles(track, store.getState())));
+      store.dispatch(setSubtitlesLanguage(languageOfSubtitles(track, store.getState()), activeProfile()));
     },
   } satisfies Partial<PlayerOperations>;
 }

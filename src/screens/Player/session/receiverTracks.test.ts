@@ -1,6 +1,8 @@
 import { simulatedReceiver } from 'src/platform/cast/simulatedReceiver';
 import type { CastMediaStatus, CastTrack, RemoteMediaClient } from 'src/platform/cast/types';
 import { deviceInfo } from 'src/platform/device';
+import { findChoice } from 'src/services/profiles/languageChoices';
+import { setActiveProfile } from 'src/store/profiles/actions';
 import { setSubtitlesLanguage } from 'src/store/user/actions';
 import { NO_SUBTITLES } from '../kit/tracks/chooseTracks';
 import type { MediaTrack } from '../kit/tracks/types';
@@ -106,11 +108,16 @@ test.each([
   ]);
 });
 
-test('a language that is chosen on a receiver with three-letter codes is saved with its two-letter code', async () => {
+test('a language that is chosen on a receiver with three-letter codes is saved for the profile with its two-letter code', async () => {
   const { player, store } = await castFilm('no');
+  const profile = { id: 'anna', name: 'Anna', audioLanguage: 'no', subtitleLanguage: 'no' };
+  store.dispatch(setActiveProfile(profile));
   player.onTextTrackPress({ id: 6, type: 'text', language: 'fin' });
   player.onAudioTrackPress({ id: 7, type: 'audio', language: 'swe' });
-  expect(store.state().user).toMatchObject({ subtitlesLanguage: 'fi', audioLanguage: 'sv' });
+  const { user } = store.state();
+  expect(user).toMatchObject({ subtitlesLanguage: 'fi', audioLanguage: 'sv' });
+  expect(findChoice(user.languageChoices, profile, 'subtitleLanguage')).toBe('fi');
+  expect(findChoice(user.languageChoices, profile, 'audioLanguage')).toBe('sv');
 });
 
 test('subtitles without a language leave the next film’s language as it is, and turn its subtitles on', async () => {

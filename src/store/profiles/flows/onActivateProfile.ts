@@ -2,6 +2,7 @@ import { call, put, select } from 'redux-saga/effects';
 import { findBestAvailableLanguage } from 'src/services/locale/findBestAvailableLanguage';
 import { redirectTo } from 'src/services/navigation/navigation';
 import { SCREEN } from 'src/services/navigation/screens';
+import { findChoice, type LanguageChoices } from 'src/services/profiles/languageChoices';
 import type { Profile } from 'src/services/profiles/profileTypes';
 import { withTimeout } from 'src/services/time/withTimeout';
 import { loadBookmarks } from '../../bookmarks/loadBookmarks';
@@ -17,7 +18,7 @@ import {
   setUserAudioDescription,
   setUserSelectedHOH,
 } from '../../user/actions';
-import { selectIfLogoutRequestPending } from '../../user/selectors';
+import { selectIfLogoutRequestPending, selectLanguageChoices } from '../../user/selectors';
 import { type handleActivateProfile, setActiveProfile } from '../actions';
 import { selectActiveProfile } from '../selectors';
 
@@ -51,10 +52,13 @@ export function* onActivateProfile({ payload: { profile }, meta }: ReturnType<ty
 }
 
 function* applyPreferences(profile: Profile, bestLanguage: string) {
-  yield put(setAudioLanguage(profile.audioLanguage || bestLanguage));
+  const choices: LanguageChoices = yield select(selectLanguageChoices);
+  const audio = findChoice(choices, profile, 'audioLanguage') ?? profile.audioLanguage;
+  yield put(setAudioLanguage(audio || bestLanguage));
   // For "no subtitles", a profile contains an empty text. The player would treat that as "not chosen yet" and select
   // subtitles itself.
-  yield put(setSubtitlesLanguage(profile.subtitleLanguage || SUBTITLES_OFF));
+  const subtitles = findChoice(choices, profile, 'subtitleLanguage') ?? profile.subtitleLanguage;
+  yield put(setSubtitlesLanguage(subtitles || SUBTITLES_OFF));
   yield put(setAppLanguage(profile.appLanguage || bestLanguage));
   yield put(setUserAudioDescription(!!profile.audioDescription));
   yield put(setUserSelectedHOH(!!profile.closedCaptioning));
