@@ -43,7 +43,7 @@ beforeEach(() => {
   jest.useFakeTimers();
   mockFiles.clear();
   endApp.mockReset();
-  send.mockReset().mockResolvedValue({ status: 200 });
+  send.mockReset().mockResolvedValue({ status: 200, text: async () => '' });
 });
 afterEach(() => jest.useRealTimers());
 
@@ -75,7 +75,7 @@ test('an error that ends the app is stored on the device first, and sent in the 
 
   // The request of the second run failed, so the third run sends the crash again. The fourth run has nothing left to
   // send.
-  send.mockReset().mockResolvedValue({ status: 200 });
+  send.mockReset().mockResolvedValue({ status: 200, text: async () => '' });
   startRun();
   await jest.advanceTimersByTimeAsync(0);
   startRun();
