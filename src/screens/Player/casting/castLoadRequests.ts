@@ -38,7 +38,7 @@ const senderData = (sender: CastSender) => ({
   uiLanguage: sender.language,
   deviceId: sender.deviceId,
   concurrencyEnabled: true,
-  convivaEnabled: true,
+  convivaEnabled: sender.conviva?.enabled !== false,
   convivaCustomerKey: sender.envConfig.CONVIVA_API_KEY,
   convivaViewerId: String(sender.conviva?.userId),
   npawAccountCode: sender.npaw?.enabled ? sender.envConfig.NPAW_ENV : '',

@@ -28,6 +28,7 @@ test('an episode’s title begins with its numbers, and missing values are sent 
   expect(mediaInfo.customData).toMatchObject({
     videoType: 'VOD',
     providerId: '0',
+    convivaEnabled: true,
     convivaViewerId: 'undefined',
     npawAccountCode: '',
     startTimestamp: 0,
@@ -36,17 +37,19 @@ test('an episode’s title begins with its numbers, and missing values are sent 
   expect(film.mediaInfo.metadata?.title).toBe('Pilot');
 });
 
-test('the request for a channel contains its current programme', () => {
+test('the request for a channel contains its current programme, and which monitoring systems the receiver may use', () => {
   const program = { id: 'p', title: 'News', air_time_start: 10, air_time_end: 20 };
   const channel = { id: '12', title: 'One', streamId: 's12' };
   const npaw = { systemName: 'NPAW', enabled: true, userId: 'viewer' };
-  const { mediaInfo } = liveLoadRequest(program, channel, 'https://cdn/live.mpd', { ...sender, npaw });
+  const conviva = { systemName: 'CONVIVA', enabled: false };
+  const { mediaInfo } = liveLoadRequest(program, channel, 'https://cdn/live.mpd', { ...sender, npaw, conviva });
   expect(mediaInfo).toMatchObject({ contentId: 's12', contentUrl: 'https://cdn/live.mpd', streamType: 'LIVE' });
   expect(mediaInfo.customData).toMatchObject({
     channelId: '12',
     program: 'News',
     endTimestamo: 20,
     npawAccountCode: 'account',
+    convivaEnabled: false,
   });
 });
 
