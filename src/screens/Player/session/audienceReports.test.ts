@@ -1,14 +1,18 @@
 import { overrideOs } from 'src/platform/os';
+import { setNielsenIdAction } from 'src/store/player/actions';
 import { getMonitoringSystemsSuccess, loginSuccess } from 'src/store/user/actions';
 import { aChannel, aProgram, NOW_MS, type WatchedPlayer, watchedPlayer } from './testing/watchedPlayer';
 
 const channel = aChannel('7', { measurementId: 'm7' });
 
 let watched: WatchedPlayer;
+const signInFrom = (countryCode: string) =>
+  watched.store.dispatch(loginSuccess({ accessToken: 'a', refreshToken: 'r', countryCode }));
+
 beforeEach(() => {
   jest.useFakeTimers({ now: NOW_MS });
   watched = watchedPlayer([channel], [aProgram('7', -120, 90)]);
-  watched.store.dispatch(loginSuccess({ accessToken: 'a', refreshToken: 'r', countryCode: 'se' }));
+  signInFrom('se');
 });
 afterEach(() => {
   watched.end();
@@ -48,6 +52,18 @@ test('reports nothing about a user who doesn’t allow it, and begins when they 
   await watched.wait(5);
   watched.player.closePlayer();
   expect(watched.heard).toHaveLength(before);
+});
+
+test('reports nothing from a country without audience measurement, also if it has already started for another user', async () => {
+  allow(true);
+  signInFrom('no');
+  watched.play(channel);
+  await watched.wait(5);
+  expect(watched.heard).toEqual([]);
+  watched.store.dispatch(setNielsenIdAction('the instance of a Swedish user'));
+  await watched.wait(5);
+  watched.player.onPlayPause();
+  expect(watched.heard).toEqual([]);
 });
 
 test('a position of live television is the time at which the picture was on air', async () => {

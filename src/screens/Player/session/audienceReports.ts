@@ -1,7 +1,7 @@
 import { isIos } from 'src/platform/os';
 import { CLIENT_VERSION } from 'src/services/device/deviceInfo';
 import { selectPlayerConfig } from 'src/store/player/selectors';
-import { selectMeasurementSystem, selectUserCountryCode, selectUserData } from 'src/store/user/selectors';
+import { selectUserCountryCode, selectUserData } from 'src/store/user/selectors';
 import {
   AD_BREAK,
   END_AD_BREAK,
@@ -10,8 +10,9 @@ import {
   SWRVE_VIDEO_PAUSED,
   SWRVE_VIDEO_RESUMED,
 } from 'src/tracking/events/eventNames';
+import { isMeasurementAllowed } from './createNielsenInstance';
 import { onAirAt } from './liveEdge';
-import { getNielsenMetadata, isMeasured } from './nielsenMetadata';
+import { getNielsenMetadata } from './nielsenMetadata';
 import type { Player, PlayerOperations } from './player';
 
 /** The value of `lastProgress` until the start of playback has been reported. */
@@ -42,10 +43,10 @@ export function audienceReports(player: Player) {
   /** The last reported position. For a live stream, this is when the picture was on air, in seconds since the epoch. */
   let lastProgress = NOT_STARTED;
 
-  /** Returns undefined if the user doesn't allow the measurement, or if it hasn't started yet. */
+  /** Returns undefined if the measurement isn't allowed, or if it hasn't started yet. */
   function instanceId() {
     const state = store.getState();
-    return selectMeasurementSystem(state)?.enabled ? selectPlayerConfig(state).nielsenId : undefined;
+    return isMeasurementAllowed(state) ? selectPlayerConfig(state).nielsenId : undefined;
   }
 
   function metadata(playheadStart: number) {
@@ -121,13 +122,10 @@ export function audienceReports(player: Player) {
     },
   } satisfies Partial<PlayerOperations>;
 
-  /**
-   * Reports pauses, ad breaks and the end of playback. Only some countries measure the audience, and only for live
-   * television and its recordings.
-   */
+  /** Reports pauses, ad breaks and the end of playback, only for live television and its recordings. */
   function onTrackedEvent(event: string) {
     const { isLive, isCatchup } = player.derived;
-    if (!isMeasured(selectUserCountryCode(store.getState())) || !(isLive || isCatchup)) return;
+    if (!isLive && !isCatchup) return;
     const id = instanceId();
     areReportsPaused = pausesPositionReports[event] ?? areReportsPaused;
     if (!id) return;
