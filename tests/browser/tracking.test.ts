@@ -99,13 +99,34 @@ const leaveAndReturn = (page: ClientPage) =>
     }
   });
 
+async function signOut(page: ClientPage) {
+  await page.getByTestId('header_account_menu_icon').click();
+  await page.getByTestId('settings_page_logout_button').click();
+  await page.getByRole('alertdialog').getByTestId('settings_page_logout_button').click();
+}
+
+test('each sign-in is reported once to each system, also to the one that doesn’t run for guests', async () => {
+  const page = await client.openSignedIn();
+  await signOut(page);
+  await signIn(page, 'mette');
+  await isInTabs(page);
+  await reported('swrve', 'Page View', { external_user_id: 'monitoring-mette' });
+  await reported('mixpanel', 'Page View', { distinct_id: 'monitoring-mette' });
+  const reports = await client.control<Report[]>('GET', 'events');
+  const logIns = reports.filter(({ name }) => name === 'Log In');
+  assert.deepEqual(logIns.map(({ system, payload }) => [system, payload.external_user_id]).sort(), [
+    ['mixpanel', undefined],
+    ['mixpanel', undefined],
+    ['swrve', 'monitoring-mette'],
+    ['swrve', 'monitoring-solveig'],
+  ]);
+});
+
 test('after a logout, the guest is a new visitor, also if the client has been in the background before', async () => {
   const page = await client.openSignedIn();
   await reported('mixpanel', 'Page View', { distinct_id: 'monitoring-solveig' });
   await leaveAndReturn(page);
-  await page.getByTestId('header_account_menu_icon').click();
-  await page.getByTestId('settings_page_logout_button').click();
-  await page.getByRole('alertdialog').getByTestId('settings_page_logout_button').click();
+  await signOut(page);
   await page.getByTestId('welcome_screen_guest_button').click();
   await isInTabs(page);
   await leaveAndReturn(page);

@@ -12,10 +12,10 @@ import { trackingService } from '../service/sharedTrackingService';
 export async function sendSignIn({ clientId }: UserData): Promise<void> {
   const wasGuest = (await storageService.getItem(StorageKeys.LOGIN_AS_GUEST)) === 'true';
   if (wasGuest) {
-    trackingService.track(SWRVE_GUEST_LOG_IN);
+    trackingService.trackLogIn(SWRVE_GUEST_LOG_IN);
     await storageService.setItem(StorageKeys.LOGIN_AS_GUEST, 'false');
   } else {
     const type = isIos() && clientId?.includes('apple') ? 'Apple SSO' : 'VQ';
-    trackingService.track(SWRVE_LOG_IN, { type, apple_sso_state: '' });
+    trackingService.trackLogIn(SWRVE_LOG_IN, { type, apple_sso_state: '' });
   }
 }

@@ -15,9 +15,16 @@ export abstract class ITrackingSystem {
   isDisabled = false;
   config: MonitoringSystem | null = null;
   props: TrackingProps | undefined;
+  /** Called each time the system has started or has new properties. */
+  onStarted = () => {};
 
   /** `tag` is the system's name in the user's monitoring list. */
   protected constructor(readonly tag: string) {}
+
+  /** False before the first start, and while the back end doesn't allow the system. Events are then lost. */
+  get takesEvents(): boolean {
+    return !this.isDisabled && !!this.config;
+  }
 
   /** Returns the attributes that this system adds to every event. */
   abstract getUserPreferences(): Record<string, unknown>;
@@ -60,6 +67,7 @@ export abstract class ITrackingSystem {
     this.log('System initialized');
     this.isInitialized = true;
     this.isDisabled = false;
+    this.onStarted();
   }
 
   protected markStartFailed(error: unknown): void {

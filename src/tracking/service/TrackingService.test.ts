@@ -1,5 +1,5 @@
 import type { MonitoringSystem } from 'src/services/data-manager/monitoringSystems';
-import { SWRVE_PAGE_VIEW, SWRVE_SEARCH } from '../events/eventNames';
+import { SWRVE_GUEST_LOG_IN, SWRVE_PAGE_VIEW, SWRVE_SEARCH } from '../events/eventNames';
 import { ITrackingSystem, type TrackedEvent } from './ITrackingSystem';
 import { TrackingService } from './TrackingService';
 import type { TrackingProps } from './types';
@@ -23,8 +23,8 @@ class SlowSystem extends ITrackingSystem {
   async initialize(_props: TrackingProps, onDone = () => {}) {
     this.starts++;
     this.finishStart = () => {
-      this.isInitialized = true;
-      this.isDisabled = false;
+      this.config = { systemName: this.tag, enabled: true };
+      this.markStarted();
       onDone();
     };
   }
@@ -72,4 +72,42 @@ test('a changed monitoring list starts, reconfigures and stops a system', () => 
   expect(system).toMatchObject({ isInitialized: false, isDisabled: true, config: null });
   service.reConfigureSystems(propsWith({ systemName: 'SLOW', enabled: true }));
   expect(system.starts).toBe(2);
+});
+
+describe('a system that doesn’t run for guests', () => {
+  const enabled = propsWith({ systemName: 'SLOW', enabled: true });
+  beforeEach(() => jest.useFakeTimers());
+  afterEach(() => jest.useRealTimers());
+
+  function signIn() {
+    const [system, other] = [new SlowSystem(), new SlowSystem('OTHER')];
+    const service = new TrackingService([system, other]);
+    service.initializeSystems(enabled, () => {});
+    other.finishStart();
+    system.disableSystem();
+    service.trackLogIn(SWRVE_GUEST_LOG_IN);
+    return { service, system, other };
+  }
+
+  test('gets the log-in once, as soon as it runs for the user', () => {
+    const { service, system, other } = signIn();
+    jest.advanceTimersByTime(50_000);
+    for (let round = 0; round < 2; round++) {
+      service.reConfigureSystems(enabled);
+      system.finishStart();
+    }
+    expect([system.sent, other.sent]).toEqual([['Guest Log In'], ['Guest Log In']]);
+  });
+
+  test.each<[string, (service: TrackingService) => void]>([
+    ['more than a minute later', () => jest.advanceTimersByTime(61_000)],
+    ['for the next user', (service) => service.resetServiceSystems()],
+    ['while the user’s consents are unknown', (service) => service.disableService()],
+  ])('doesn’t get the log-in %s', (_when, happen) => {
+    const { service, system } = signIn();
+    happen(service);
+    service.reConfigureSystems(enabled);
+    system.finishStart();
+    expect(system.sent).toEqual([]);
+  });
 });

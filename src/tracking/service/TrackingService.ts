@@ -1,7 +1,17 @@
+import { isOlderThan } from 'src/services/refresh/requestTimes';
+import { TimeUnit } from 'src/services/time/TimeUnit';
 import type { Track } from '../events/types';
 import type { ITrackingSystem } from './ITrackingSystem';
 import { trackingLog } from './trackingLog';
 import type { TrackingProps } from './types';
+
+/** Reports contain the time at which they are sent. After this, it would be too far from the time of the log-in. */
+const MAX_LOG_IN_AGE_MS = TimeUnit.MINUTES.toMillis(1);
+
+interface MissedLogIn {
+  timeMs: number;
+  send: () => void;
+}
 
 /** Sends every event to all tracking systems. */
 export class TrackingService {
@@ -9,10 +19,12 @@ export class TrackingService {
   isDisabled = false;
   initInProgress = false;
   private onInitService: (() => void) | null = null;
+  private readonly missedLogIns = new Map<ITrackingSystem, MissedLogIn>();
   private readonly trackSystems: readonly ITrackingSystem[];
 
   constructor(systems: readonly ITrackingSystem[]) {
     this.trackSystems = [...systems];
+    for (const system of systems) system.onStarted = () => this.sendMissedLogIn(system);
   }
 
   /**
@@ -41,6 +53,7 @@ export class TrackingService {
     this.isInitialized = false;
     this.isDisabled = false;
     this.initInProgress = false;
+    this.missedLogIns.clear();
   }
 
   /**
@@ -56,6 +69,26 @@ export class TrackingService {
       if (!system.isDisabled) void system.track(event, attributes, superProperties, videoCompleted);
     }
   };
+
+  /**
+   * Sends the event of a log-in. Some systems don't run for guests, and only start when the back end has allowed them for
+   * the user who has just signed in. They get the event then.
+   */
+  trackLogIn: Track = (event, ...details) => {
+    this.track(event, ...details);
+    this.missedLogIns.clear();
+    if (this.isDisabled) return;
+    for (const system of this.trackSystems) {
+      if (system.takesEvents) continue;
+      this.missedLogIns.set(system, { timeMs: Date.now(), send: () => void system.track(event, ...details) });
+    }
+  };
+
+  private sendMissedLogIn(system: ITrackingSystem): void {
+    const missed = this.missedLogIns.get(system);
+    this.missedLogIns.delete(system);
+    if (missed && !this.isDisabled && !isOlderThan(missed.timeMs, MAX_LOG_IN_AGE_MS)) missed.send();
+  }
 
   private readonly handleInitSystem = (): void => {
     this.isInitialized = this.trackSystems.every((system) => system.isInitialized || system.isDisabled);
