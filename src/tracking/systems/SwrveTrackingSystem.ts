@@ -40,10 +40,11 @@ export class SwrveTrackingSystem extends ITrackingSystem {
       onDone();
       return;
     }
-    // `config` and `props` are set before the request that identifies the user, so that events can already be sent
-    // during that request.
+    // These are set before the request that identifies the user, so that events can already be sent during that request,
+    // and so that the system can be disabled again.
     this.config = config;
     this.props = props;
+    this.isDisabled = false;
     try {
       swrve.start(props.customUserProps.envConfig);
       if (config.userId) await swrve.identify(config.userId);

@@ -107,8 +107,12 @@ describe('Swrve', () => {
     expect(preferencesWith(consent('INAPP_NEWS', 'no'))).toMatchObject({ privacy_preference: '' });
   });
 
-  test('the system stays disabled if the user signs out while being identified', async () => {
+  test.each<[string, (system: SwrveTrackingSystem) => void]>([
+    ['signs out', (system) => void system.initialize(trackingProps())],
+    ['withdraws the last consent', (system) => system.updateConfiguration(trackingProps())],
+  ])('the system stays disabled if a user who was a guest %s while being identified', async (_what, leave) => {
     const system = new SwrveTrackingSystem();
+    await system.initialize(trackingProps());
     let finishIdentify = () => {};
     identify.mockReturnValueOnce(
       new Promise((resolve) => {
@@ -116,7 +120,7 @@ describe('Swrve', () => {
       }),
     );
     const started = system.initialize(signedIn());
-    void system.initialize(trackingProps());
+    leave(system);
     finishIdentify();
     await started;
     expect(system).toMatchObject({ isInitialized: false, isDisabled: true });
