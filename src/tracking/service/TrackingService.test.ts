@@ -74,6 +74,16 @@ test('a changed monitoring list starts, reconfigures and stops a system', () => 
   expect(system.starts).toBe(2);
 });
 
+test('changes that arrive while the systems start apply right after that', () => {
+  const system = new SlowSystem();
+  const service = new TrackingService([system]);
+  const enabled = { systemName: 'SLOW', enabled: true };
+  service.initializeSystems(propsWith(enabled), () => {});
+  service.initializeSystems(propsWith({ ...enabled, enabled: false }), () => {});
+  system.finishStart();
+  expect(system.isDisabled).toBe(true);
+});
+
 describe('a system that doesn’t run for guests', () => {
   const enabled = propsWith({ systemName: 'SLOW', enabled: true });
   beforeEach(() => jest.useFakeTimers());

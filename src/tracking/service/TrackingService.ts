@@ -19,6 +19,8 @@ export class TrackingService {
   isDisabled = false;
   initInProgress = false;
   private onInitService: (() => void) | null = null;
+  /** What has changed while the systems were starting. */
+  private propsAfterInit: TrackingProps | undefined;
   private readonly missedLogIns = new Map<ITrackingSystem, MissedLogIn>();
   private readonly trackSystems: readonly ITrackingSystem[];
 
@@ -28,10 +30,11 @@ export class TrackingService {
   }
 
   /**
-   * Starts all systems, and calls `onInit` when they have started. If the systems are already starting or running, it
-   * does nothing and never calls `onInit`.
+   * Starts all systems, and calls `onInit` when they have started. If the systems are already running, it does nothing.
+   * If they are still starting, they get the new properties right after that. In both cases, it never calls `onInit`.
    */
   initializeSystems(props: TrackingProps, onInit: () => void): void {
+    if (this.initInProgress) this.propsAfterInit = props;
     if (this.initInProgress || this.isInitialized) return;
     this.onInitService = onInit;
     this.initInProgress = true;
@@ -53,6 +56,7 @@ export class TrackingService {
     this.isInitialized = false;
     this.isDisabled = false;
     this.initInProgress = false;
+    this.propsAfterInit = undefined;
     this.missedLogIns.clear();
   }
 
@@ -95,6 +99,9 @@ export class TrackingService {
     if (this.isInitialized && this.onInitService) {
       this.initInProgress = false;
       this.onInitService();
+      const changed = this.propsAfterInit;
+      this.propsAfterInit = undefined;
+      if (changed) this.reConfigureSystems(changed);
     }
   };
 
