@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { appState } from 'src/platform/appState';
 import { useStableCallback } from 'src/platform/react/useStableCallback';
@@ -54,9 +54,15 @@ function useTrackingProps(): TrackingProps {
   };
 }
 
-/** Runs analytics for the whole client. It is outside the navigation, so that it only mounts once per run. */
+/**
+ * The provider that was mounted last. Android can start the client's views a second time, for example after a change of
+ * the text size, and only then removes the first ones. Meanwhile, only the newest provider reports.
+ */
+let newest: object | undefined;
+
+/** Runs analytics for the whole client. It is outside the navigation, so that pages don't mount it again. */
 export function TrackingContextProvider({ children }: { children: ReactNode }) {
-  const [initialized, setInitialized] = useState(false);
+  const [self] = useState({});
   const dispatch = useDispatch();
   const props = useTrackingProps();
   const consents = useSelector(selectUserGetConsents);
@@ -82,10 +88,7 @@ export function TrackingContextProvider({ children }: { children: ReactNode }) {
       trackingService.reConfigureSystems(props);
       return;
     }
-    trackingService.initializeSystems(props, () => {
-      setInitialized(true);
-      startTrackingSession();
-    });
+    trackingService.initializeSystems(props, startTrackingSession);
     trackAppOpenDelayed();
   });
   // The tracking systems get new properties only when one of these four values changes. Changes of other properties
@@ -94,7 +97,6 @@ export function TrackingContextProvider({ children }: { children: ReactNode }) {
   useEffect(() => configureSystems(), [monitoringConfig, consents, envConfig, profiles]);
 
   const reportSignIn = useStableCallback(async (signedIn: UserData) => {
-    if (!initialized) return;
     try {
       await sendSignIn(signedIn);
       dispatch(updateSwrveUserProperties({ last_login_date: new Date().toISOString() }));
@@ -104,34 +106,39 @@ export function TrackingContextProvider({ children }: { children: ReactNode }) {
     }
   });
   const accessToken = userData?.accessToken;
+  const knownToken = useRef(accessToken);
   // Every sign-in and every renewal of the session brings a new token. The rest of the record also changes at other
   // times: whenever the purchases load, for example.
   // biome-ignore lint/correctness/useExhaustiveDependencies: only a new token counts as a sign-in.
   useEffect(() => {
-    if (userData) void reportSignIn(userData);
+    // The session that this start has found on the device is not new.
+    const isNew = accessToken !== knownToken.current;
+    knownToken.current = accessToken;
+    if (userData && isNew && newest === self) void reportSignIn(userData);
   }, [accessToken]);
 
   useEffect(() => {
+    newest = self;
     startTrackingSession();
-    return () => endTrackingSession();
-  }, []);
+    return () => {
+      if (newest === self) endTrackingSession();
+    };
+  }, [self]);
 
   useEffect(
     () =>
       appState.subscribe((state) => {
-        if (state !== 'background') return;
+        if (state !== 'background' || newest !== self) return;
         endTrackingSession();
         trackAppOpenDelayed();
       }),
-    [],
+    [self],
   );
 
   useEffect(() => {
     if (!isLogoutPending) return;
-    endTrackingSession(() => {
-      setInitialized(false);
-      trackingService.resetServiceSystems();
-    });
+    endTrackingSession();
+    trackingService.resetServiceSystems();
   }, [isLogoutPending]);
 
   return children;

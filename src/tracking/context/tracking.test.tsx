@@ -1,4 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { View } from 'react-native';
 import { showComponent } from 'src/components/testing/showComponent';
 import { type AppStateName, appState } from 'src/platform/appState';
 import type { UserData } from 'src/services/data-manager/session';
@@ -148,6 +149,42 @@ test('a renewal of the session counts as a log-in, but a load of the purchases d
   expect(takeEvents()).toEqual([]);
   await happen(refreshTokenSuccess(session('and-mob-vqse')));
   expect(takeEvents()).toHaveLength(1);
+});
+
+test('the views can start a second time before the first ones are removed: nothing is reported twice or lost', async () => {
+  const views = (...keys: string[]) => (
+    <View>
+      {keys.map((key) => (
+        <TrackingContextProvider key={key}>{null}</TrackingContextProvider>
+      ))}
+    </View>
+  );
+  const { rerender } = showComponent(views('first'), {
+    actions: [loginSsoSuccess(session('and-mob-vqse'))],
+  });
+  await wait(1000);
+  expect(takeEvents()).toEqual(['App Open']);
+  rerender(views('first', 'second'));
+  await happen(refreshTokenSuccess(session('and-mob-vqse')));
+  expect(takeEvents()).toEqual([['Log In', expect.anything()]]);
+  rerender(views('second'));
+  await happen(refreshTokenSuccess(session('and-mob-vqse')));
+  await wait(5000);
+  act(() => goTo('background'));
+  expect(takeEvents()).toEqual([
+    ['Log In', expect.anything()],
+    ['Session End', { duration: 5 }],
+  ]);
+});
+
+test('a session that is renewed while the systems still start counts as a log-in, too', async () => {
+  const finishStart = jest.spyOn(trackingService, 'initializeSystems').mockImplementationOnce(() => {});
+  showComponent(<TrackingContextProvider>{null}</TrackingContextProvider>, {
+    actions: [loginSsoSuccess(session('and-mob-vqse'))],
+  });
+  await happen(refreshTokenSuccess(session('and-mob-vqse')));
+  expect(finishStart).toHaveBeenCalled();
+  expect(takeEvents()).toEqual([['Log In', expect.anything()]]);
 });
 
 test('screens can only send known events, and only while the systems run', () => {

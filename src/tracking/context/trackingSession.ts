@@ -9,14 +9,12 @@ export function startTrackingSession(): void {
 }
 
 /**
- * Reports the end of the session if one is running, and then calls `onEnded` in any case. The session already ends when
- * the app goes to the background, and a return to the app doesn't start a new one.
+ * Reports the end of the session, if one is running. The session already ends when the app goes to the background, and a
+ * return to the app doesn't start a new one.
  */
-export function endTrackingSession(onEnded?: () => void): void {
-  if (sessionStartTime !== null) {
-    const duration = Math.round(TimeUnit.MILLISECONDS.toSeconds(Date.now() - sessionStartTime));
-    sessionStartTime = null;
-    trackingService.track(SWRVE_SESSION_END, { duration });
-  }
-  onEnded?.();
+export function endTrackingSession(): void {
+  if (sessionStartTime === null) return;
+  const duration = Math.round(TimeUnit.MILLISECONDS.toSeconds(Date.now() - sessionStartTime));
+  sessionStartTime = null;
+  trackingService.track(SWRVE_SESSION_END, { duration });
 }
