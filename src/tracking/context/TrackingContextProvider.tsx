@@ -84,6 +84,8 @@ export function TrackingContextProvider({ children }: { children: ReactNode }) {
 
   const configureSystems = useStableCallback(() => {
     if (!props.monitoringConfig?.length || trackingService.isDisabled) return;
+    // The systems have just been reset, and would start again for the user who is leaving.
+    if (isLogoutPending && !props.isGuest) return;
     if (trackingService.isInitialized) {
       trackingService.reConfigureSystems(props);
       return;

@@ -101,6 +101,17 @@ test('a sign-out ends the session, and the next monitoring list starts the syste
   expect(takeEvents()).toEqual(['App Open']);
 });
 
+test('during a sign-out, the systems don’t start again for the user who is leaving', async () => {
+  start();
+  await happen(loginSsoSuccess(session('and-mob-vqse')));
+  await happen(logoutRequest());
+  const initialize = jest.spyOn(trackingService, 'initializeSystems').mockClear();
+  await happen(getMonitoringSystemsSuccess([{ systemName: 'MSGGEAR', enabled: true }]));
+  expect(initialize).not.toHaveBeenCalled();
+  await happen(logoutSuccess());
+  expect(initialize.mock.lastCall?.[0]).toMatchObject({ isGuest: true });
+});
+
 test('a sign-out also stops the systems if the session has already ended in the background', async () => {
   start();
   await wait(1000);
