@@ -66,7 +66,8 @@ export class SwrveService {
   private userId = NOBODY;
   private sessionUserId: string | undefined;
   private knownAttributes = NO_ATTRIBUTES;
-  private isSendPending = false;
+  private sendTimer: ReturnType<typeof setTimeout> | undefined;
+  private isSending = false;
 
   constructor(private readonly project: SwrveProject) {
     this.url = buildSettings.SWRVE_URL.replace('{app}', String(project.SWRVE_APP_ID));
@@ -139,6 +140,13 @@ export class SwrveService {
     });
   }
 
+  /** Sends what still waits, without the usual delay. Each event is sent for the user to whom it belongs. */
+  async sendWaiting(): Promise<void> {
+    await this.queue;
+    const { waiting } = await this.stored;
+    if (waiting.length > 0 && !this.isSending) await this.send();
+  }
+
   /** Runs the steps one after another, so that each event is stored for the right user. */
   private enqueue(change: (stored: Stored) => void | Promise<void>): Promise<void> {
     const step = this.queue.then(async () => {
@@ -153,12 +161,14 @@ export class SwrveService {
   }
 
   private scheduleSend(delayMs: number): void {
-    if (this.isSendPending) return;
-    this.isSendPending = true;
-    setTimeout(() => void this.send(), delayMs);
+    // A request that is under way schedules the next one itself.
+    if (!this.isSending) this.sendTimer ??= setTimeout(() => void this.send(), delayMs);
   }
 
   private async send(): Promise<void> {
+    clearTimeout(this.sendTimer);
+    this.sendTimer = undefined;
+    this.isSending = true;
     const stored = await this.stored;
     const userId = stored.waiting[0]?.userId ?? NOBODY;
     const batch = stored.waiting.filter((report) => report.userId === userId);
@@ -168,7 +178,7 @@ export class SwrveService {
         stored.waiting = stored.waiting.filter((report) => !batch.includes(report));
       });
     }
-    this.isSendPending = false;
+    this.isSending = false;
     if (stored.waiting.length > 0) this.scheduleSend(isTaken ? SEND_AFTER_MS : RETRY_AFTER_MS);
   }
 

@@ -25,9 +25,16 @@ async function loadService(project: SwrveProject): Promise<SwrveService> {
   }
 }
 
-function clientOf(project: SwrveProject): SwrveClient {
+const hasService = ({ SWRVE_APP_ID, SWRVE_API_KEY }: SwrveProject) => !!SWRVE_APP_ID && !!SWRVE_API_KEY;
+
+function serviceOf(project: SwrveProject): Promise<SwrveService> {
   const service = services.get(project.SWRVE_APP_ID) ?? loadService(project);
   services.set(project.SWRVE_APP_ID, service);
+  return service;
+}
+
+function clientOf(project: SwrveProject): SwrveClient {
+  const service = serviceOf(project);
   const callService = (call: (service: SwrveService) => void) =>
     void service.then(call).catch((error) => warn('swrve', error));
   callService((loaded) => loaded.start());
@@ -48,7 +55,13 @@ let client = collected;
 
 export const swrve: Swrve = {
   start(project) {
-    client = project.SWRVE_APP_ID && project.SWRVE_API_KEY ? clientOf(project) : collected;
+    client = hasService(project) ? clientOf(project) : collected;
+  },
+  sendWaiting(project) {
+    if (!hasService(project)) return;
+    serviceOf(project)
+      .then((service) => service.sendWaiting())
+      .catch((error) => warn('swrve', error));
   },
   async identify(userId) {
     if (userId.includes('@')) throw new Error('An e-mail address is no user id');

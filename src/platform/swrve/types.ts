@@ -14,4 +14,6 @@ export interface SwrveClient {
 export interface Swrve extends SwrveClient {
   /** Sends all events after this call to the given project. They belong to no known user until `identify` is called. */
   start(project: SwrveProject): void;
+  /** Sends what an earlier user or run has left behind, without the usual delay. */
+  sendWaiting(project: SwrveProject): void;
 }

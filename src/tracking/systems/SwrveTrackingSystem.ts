@@ -37,6 +37,9 @@ export class SwrveTrackingSystem extends ITrackingSystem {
     const config = getEnabledSystemConfig(this.tag, props.monitoringConfig);
     if (!config) {
       this.disableSystem();
+      // After a sign-out, no further event would send the last ones, and what the user has watched would stay on the
+      // device.
+      swrve.sendWaiting(props.customUserProps.envConfig);
       onDone();
       return;
     }

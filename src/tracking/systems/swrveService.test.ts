@@ -58,14 +58,16 @@ const propsOf = (userId: string, keys = KEYS): TrackingProps => ({
   isGuest: false,
 });
 
+const guestProps: TrackingProps = { ...propsOf(''), monitoringConfig: [], isGuest: true };
+
 /** Simulates a start of the client. Only the storage is left from the run before. */
-async function startRun(userId: string, keys = KEYS) {
+async function startRun(userId: string, keys = KEYS, props = propsOf(userId, keys)) {
   let system!: import('./SwrveTrackingSystem').SwrveTrackingSystem;
   jest.isolateModules(() => {
     const { SwrveTrackingSystem } = require('./SwrveTrackingSystem');
     system = new SwrveTrackingSystem();
   });
-  await system.initialize(propsOf(userId, keys));
+  await system.initialize(props);
   return system;
 }
 
@@ -170,6 +172,27 @@ test('events that the service fails to accept are sent in the next run, and a lo
   await until(() => batches.length >= 3);
   expect(events().at(-1)?.name).toBe('next');
   expect(batches[2]?.data).toHaveLength(3);
+});
+
+test.each<[string, (system: Awaited<ReturnType<typeof startRun>>) => unknown]>([
+  ['at once', (system) => system.initialize(guestProps)],
+  [
+    'at the next start, if the app ends before that',
+    () => {
+      jest.clearAllTimers();
+      return startRun('', KEYS, guestProps);
+    },
+  ],
+])('after a sign-out, the last events are sent %s, and don’t stay on the device', async (_when, signOut) => {
+  const system = await startRun('user-7');
+  await system.track('Search', { keyword_searched: 'a secret film' });
+  await sleep(50);
+  expect(localStorage.getItem('swrve/1234')).toContain('a secret film');
+  await signOut(system);
+  const signedOutMs = Date.now();
+  await until(() => batches.length >= 1 || Date.now() - signedOutMs > 5000);
+  expect(batches.map(({ user }) => user)).toEqual(['swrve-user-7']);
+  expect(localStorage.getItem('swrve/1234')).not.toContain('a secret film');
 });
 
 test('a return to the app after more than 30 seconds starts a new session', async () => {
