@@ -1,6 +1,7 @@
 import { strict as assert } from 'node:assert';
 import { test } from '@playwright/test';
 import { type ClientPage, clientWithDemo, isInTabs, signIn } from './support/client';
+import { anotherDevice, returnLater } from './support/otherDevice';
 import { until } from './support/until';
 
 /** A report that the client would send to an external service. */
@@ -120,6 +121,22 @@ test('each sign-in is reported once to each system, also to the one that doesnâ€
     ['swrve', 'monitoring-mette'],
     ['swrve', 'monitoring-solveig'],
   ]);
+});
+
+test('a consent that was withdrawn on another device stays withdrawn after the next return', async () => {
+  const page = await client.openSignedIn();
+  await reported('swrve', 'Page View', { privacy_preference: 'news,marketing,surveys' });
+  const send = await anotherDevice(page);
+  await send('POST', '/v1/user/consent', { consents: [{ id: 'INAPP_MARKETING', value: 'no' }] });
+  // The page sends its earlier reports when it is left.
+  await leaveAndReturn(page);
+  await client.control('DELETE', 'events');
+  await returnLater(page);
+  await page.getByTestId('footer_module_main_menu_tv_hub').click();
+  const view = { page_name: 'MODULE_MAIN_MENU_TV_HUB', privacy_preference: 'news,surveys' };
+  await reported('swrve', 'Page View', view);
+  const reports = await client.control<Report[]>('GET', 'events');
+  assert.doesNotMatch(JSON.stringify(reports), /marketing/);
 });
 
 test('after a logout, the guest is a new visitor, also if the client has been in the background before', async () => {

@@ -1,16 +1,17 @@
 import { selectChannelIds, selectPurchasedContent } from 'src/store/stripe/selectors';
 import { delayedResponse, type FakeResponse, startStore } from 'src/store/testing/startStore';
-import { getPartnerStatus, logoutSuccess, setEntitlementTag } from 'src/store/user/actions';
-import { selectProviderPartners } from 'src/store/user/selectors';
+import { getPartnerStatus, loginAsGuestSuccess, logoutSuccess, setEntitlementTag } from 'src/store/user/actions';
+import { selectProviderPartners, selectUserGetConsents } from 'src/store/user/selectors';
 import { refreshOutdatedData } from './refreshedData';
 
 const MINUTE = 60_000;
-const PERSONAL = ['/bookmarks', '/entitlements', '/partners', '/profiles'];
+const PERSONAL = ['/bookmarks', '/consents', '/entitlements', '/partners', '/profiles'];
 const ALL = ['/bookmarks', '/channels', ...PERSONAL.slice(1)];
 
 const routes = {
   Tv: { tv_channel_index: '/channels' },
   Vod: { bookmark: '/bookmarks' },
+  Monitoring: { user_consents: '/consents' },
   User: { user_profiles: '/profiles', user_entitlements: '/entitlements', partner_status: '/partners' },
 };
 const partners = [{ partnerId: 'p1', status: 'ACTIVATED' }];
@@ -19,6 +20,7 @@ const bodies: Record<string, unknown> = {
   '/bookmarks': { items: [] },
   '/entitlements': { activeTvods: [] },
   '/partners': partners,
+  '/consents': { consents: [{ id: 'news', value: 'yes' }] },
   '/channels': { channels: [{ id: 'nrk' }], totalCount: 1 },
 };
 
@@ -51,6 +53,9 @@ test('a return loads what is the viewer’s own after a minute, and the channels
   // The tag of a guest is still there after a restart, although nobody uses the client yet.
   dispatch(logoutSuccess(), setEntitlementTag('guest'));
   expect(await comeBackAfter(60 * MINUTE)).toEqual([]);
+  // The back end has no consents of guests. Its refusal would end all reports about them.
+  dispatch(loginAsGuestSuccess(true));
+  expect(await comeBackAfter(60 * MINUTE)).not.toContain('/consents');
 });
 
 test('a return doesn’t load what a page has just loaded', async () => {
@@ -89,6 +94,7 @@ test('an outage at a return changes nothing, and a minute later everything is re
       selectProviderPartners(state()),
       selectPurchasedContent(state()),
       selectChannelIds(state()),
+      selectUserGetConsents(state()),
       profiles,
       bookmarks,
     ];

@@ -9,8 +9,8 @@ import { loadBookmarks } from 'src/store/bookmarks/loadBookmarks';
 import { store } from 'src/store/core/store';
 import { getChannelsStripe, getPurchasedContent } from 'src/store/stripe/actions';
 import { CHANNEL_LIST } from 'src/store/stripe/channelList';
-import { getPartnerStatus } from 'src/store/user/actions';
-import { selectIfHasViewer } from 'src/store/user/selectors';
+import { getPartnerStatus, getUserConsents } from 'src/store/user/actions';
+import { selectIfHasViewer, selectIfSignedIn } from 'src/store/user/selectors';
 
 interface Refreshed {
   maxAgeMs: number;
@@ -35,6 +35,10 @@ const refreshedData: Readonly<Record<string, Refreshed>> = {
   bookmarks: { maxAgeMs: PERSONAL_MAX_AGE_MS, load: loadBookmarks },
   purchases: { maxAgeMs: PERSONAL_MAX_AGE_MS, load: () => store.dispatch(getPurchasedContent()) },
   partnerStatus: { maxAgeMs: PERSONAL_MAX_AGE_MS, load: () => store.dispatch(getPartnerStatus({ silently: true })) },
+  consents: {
+    maxAgeMs: PERSONAL_MAX_AGE_MS,
+    load: () => selectIfSignedIn(store.getState()) && store.dispatch(getUserConsents({ silently: true })),
+  },
   channels: { maxAgeMs: SHARED_MAX_AGE_MS, load: () => store.dispatch(getChannelsStripe(CHANNEL_LIST)) },
 };
 

@@ -162,13 +162,13 @@ export const getUserConsents = ({ silently }: { silently: boolean } = { silently
   type: GET_USER_CONSENTS,
   payload: { silently },
 });
-export const getUserConsentsSuccess = (consents: UserConsent[]) => ({
+export const getUserConsentsSuccess = (consents: UserConsent[], areConfirmed = true) => ({
   type: GET_USER_CONSENTS_SUCCESS,
-  payload: { consents },
+  payload: { consents, areConfirmed },
 });
-export const getUserConsentsSuccessSilently = (consents: UserConsent[]) => ({
+export const getUserConsentsSuccessSilently = (consents: UserConsent[], areConfirmed = true) => ({
   type: GET_USER_CONSENTS_SUCCESS_SILENTLY,
-  payload: { consents },
+  payload: { consents, areConfirmed },
 });
 export const getUserConsentsFailure = (error: unknown) => ({ type: GET_USER_CONSENTS_FAILURE, payload: { error } });
 export const updateUserConsents = (consents: ConsentAnswer[]) => ({

@@ -120,16 +120,18 @@ export const userReducer = injectReducer<UserSlice>(initialState, {
   [type.GET_USER_CONSENTS]: change(({ silently }, { consentsRequest }) => ({
     consentsRequest: { ...pending, consents: silently ? consentsRequest.consents : undefined },
   })),
-  [type.GET_USER_CONSENTS_SUCCESS]: change(({ consents }) => ({ consentsRequest: { ...succeeded, consents } })),
-  [type.GET_USER_CONSENTS_SUCCESS_SILENTLY]: change(({ consents }, { consentsRequest }) => ({
-    consentsRequest: { ...consentsRequest, ...succeeded, consents },
+  [type.GET_USER_CONSENTS_SUCCESS]: change(({ consents, areConfirmed }) => ({
+    consentsRequest: { ...succeeded, consents, areConfirmed },
+  })),
+  [type.GET_USER_CONSENTS_SUCCESS_SILENTLY]: change(({ consents, areConfirmed }, { consentsRequest }) => ({
+    consentsRequest: { ...consentsRequest, ...succeeded, consents, areConfirmed },
   })),
   [type.GET_USER_CONSENTS_FAILURE]: change(({ error }) => ({ consentsRequest: { ...failed(error), consents: [] } })),
   [type.UPDATE_USER_CONSENTS]: change(() => ({ updateConsentsRequest: pending })),
   // Several answers may be on their way at once. If one of them fails, its error stays until the user has seen it, even
   // if another one succeeds later.
   [type.UPDATE_USER_CONSENTS_SUCCESS]: change(({ consents }, { consentsRequest, updateConsentsRequest }) => ({
-    consentsRequest: { ...consentsRequest, consents },
+    consentsRequest: { ...consentsRequest, consents, areConfirmed: true },
     updateConsentsRequest: requestFailure(updateConsentsRequest.status) ? updateConsentsRequest : succeeded,
   })),
   [type.UPDATE_USER_CONSENTS_FAILURE]: change(({ error }) => ({ updateConsentsRequest: failed(error) })),

@@ -81,6 +81,9 @@ export const selectViewer = (state: StoreState) =>
 export const selectCollectLogsActive = (state: StoreState) => state.user.collectLogs;
 
 export const selectUserGetConsents = (state: StoreState) => state.user.consentsRequest.consents;
+/** The consents, unless they may be outdated because their service has failed. */
+export const selectConfirmedConsents = ({ user: { consentsRequest } }: StoreState) =>
+  consentsRequest.areConfirmed ? consentsRequest.consents : undefined;
 export const selectUserGetConsentsStatus = (state: StoreState) => state.user.consentsRequest.status;
 export const selectChangeConsentsStatus = createSelector(
   (state: StoreState) => state.user.updateConsentsRequest.status,

@@ -390,12 +390,13 @@ describe('consents and monitoring systems', () => {
     const consents = [unanswered, loaded[1]];
     const responses: (FakeResponse | Promise<FakeResponse>)[] = [new Promise(() => {}), { body: { consents } }, {}];
     respond = () => responses.shift() ?? { status: 500 };
-    const { selectUserGetConsents, selectUserGetConsentsStatus } = selectors;
+    const { selectConfirmedConsents, selectUserGetConsents, selectUserGetConsentsStatus } = selectors;
     dispatch(actions.getUserConsents());
     await settle(5000);
     expect(selectUserGetConsentsStatus(store.getState())).toBe('FAILURE');
     await settle(60_000);
     expect(selectUserGetConsents(store.getState())).toEqual(declined);
+    expect(selectConfirmedConsents(store.getState())).toEqual(declined);
 
     dispatch(actions.updateUserConsents([{ id: 'ads', value: 'yes' }]));
     await settle(5000);
@@ -403,6 +404,8 @@ describe('consents and monitoring systems', () => {
     await settle();
     expect(selectUserGetConsentsStatus(store.getState())).toBe('SUCCESS');
     expect(selectUserGetConsents(store.getState())).toEqual([{ id: 'ads', value: 'yes' }, loaded[1]]);
+    // The user may have withdrawn them elsewhere, so reports must not contain the last ones.
+    expect(selectConfirmedConsents(store.getState())).toBeUndefined();
   });
 
   test('responses for a user who has signed out are dropped', async () => {

@@ -39,6 +39,8 @@ export interface CredentialsRequestState extends RequestState {
 
 interface ConsentsRequestState extends RequestState {
   consents?: UserConsent[];
+  /** False if their service has failed, and these are the last known ones. */
+  areConfirmed?: boolean;
 }
 
 interface PartnersRequestState extends RequestState {

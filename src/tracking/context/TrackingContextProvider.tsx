@@ -9,6 +9,7 @@ import { requestFailure, requestPending } from 'src/store/core/requestStatus';
 import { selectProfiles } from 'src/store/profiles/selectors';
 import { updateSwrveUserProperties } from 'src/store/user/actions';
 import {
+  selectConfirmedConsents,
   selectIfLogoutRequestPending,
   selectMonitoringSystems,
   selectSwrveCustomUserProperties,
@@ -32,7 +33,7 @@ function trackAppOpenDelayed() {
 }
 
 function useTrackingProps(): TrackingProps {
-  const consents = useSelector(selectUserGetConsents);
+  const consents = useSelector(selectConfirmedConsents);
   const monitoringConfig = useSelector(selectMonitoringSystems);
   const userData = useSelector(selectUserData);
   const countryCode = useSelector(selectUserCountryCode);

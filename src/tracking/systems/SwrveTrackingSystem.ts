@@ -1,4 +1,8 @@
+import { appState } from 'src/platform/appState';
 import { swrve } from 'src/platform/swrve';
+import type { UserConsent } from 'src/services/data-manager/consents';
+import { isOlderThan } from 'src/services/refresh/requestTimes';
+import { TimeUnit } from 'src/services/time/TimeUnit';
 import type { TrackingAttributes } from '../events/types';
 import { getEnabledSystemConfig } from '../service/getMonitoringSystemConfig';
 import { ITrackingSystem, type TrackedEvent } from '../service/ITrackingSystem';
@@ -14,17 +18,40 @@ const MIXPANEL_ONLY = new Set([
   'video_name_mixpanel',
 ]);
 
+/** The client loads the consents again when the user returns after this time. */
+const SHORT_ABSENCE_MS = TimeUnit.MINUTES.toMillis(1);
+
 /** Customer engagement. This system only runs for signed-in users. */
 export class SwrveTrackingSystem extends ITrackingSystem {
+  /** Set while the client is in the background. */
+  private leftMs: number | undefined;
+  private outdatedConsents: readonly UserConsent[] | undefined;
+
   constructor() {
     super('MSGGEAR');
+    appState.subscribe((state) => {
+      if (state === 'background') this.leftMs = Date.now();
+      if (state !== 'active') return;
+      this.noteAbsence();
+      this.leftMs = undefined;
+    });
+  }
+
+  /** During a longer absence, the user may have withdrawn a consent on another device. */
+  private noteAbsence(): void {
+    const isLong = this.leftMs !== undefined && isOlderThan(this.leftMs, SHORT_ABSENCE_MS);
+    if (isLong) this.outdatedConsents = this.props?.consents;
   }
 
   /** Returns the user's properties, which are stored in the Swrve profile and sent with every event. */
   getUserPreferences(): Record<string, unknown> {
     if (!this.props) throw new Error('The system was never started');
     const { envConfig: _serviceKeys, ...userProps } = this.props.customUserProps;
-    const preference = privacyPreference(this.props.consents);
+    // Phones send "App Open" when the user returns, but perhaps before the client has noticed the return.
+    this.noteAbsence();
+    const { consents } = this.props;
+    // A report with outdated consents would restore those that the user has withdrawn.
+    const preference = privacyPreference(consents === this.outdatedConsents ? [] : consents);
     return {
       ...(preference !== undefined && { privacy_preference: preference }),
       ...this.config?.attributes,

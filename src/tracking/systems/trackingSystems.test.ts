@@ -1,3 +1,4 @@
+import { appState } from 'src/platform/appState';
 import { CollectedMixpanel } from 'src/platform/mixpanel/CollectedMixpanel';
 import { swrve } from 'src/platform/swrve';
 import type { UserConsent } from 'src/services/data-manager/consents';
@@ -105,6 +106,28 @@ describe('Swrve', () => {
     expect(preferencesWith(consent('INAPP_NEWS', 'yes'))).toMatchObject({ privacy_preference: 'news' });
     expect(preferencesWith()).not.toHaveProperty('privacy_preference');
     expect(preferencesWith(consent('INAPP_NEWS', 'no'))).toMatchObject({ privacy_preference: '' });
+  });
+
+  test('after a longer absence, no report contains the consents until they have been loaded again', async () => {
+    jest.useFakeTimers();
+    const subscribed = jest.spyOn(appState, 'subscribe');
+    const system = new SwrveTrackingSystem();
+    const goTo = subscribed.mock.lastCall![0];
+    const consents = [consent('INAPP_NEWS', 'yes')];
+    await system.initialize(signedIn({ consents }));
+    const preferenceAfter = (awayMs: number) => {
+      goTo('background');
+      jest.advanceTimersByTime(awayMs);
+      const early = system.getUserPreferences().privacy_preference;
+      goTo('active');
+      system.updateConfiguration(signedIn({ consents }));
+      return [early, system.getUserPreferences().privacy_preference];
+    };
+    expect(preferenceAfter(50_000)).toEqual(['news', 'news']);
+    expect(preferenceAfter(70_000)).toEqual([undefined, undefined]);
+    system.updateConfiguration(signedIn({ consents: [...consents] }));
+    expect(system.getUserPreferences().privacy_preference).toBe('news');
+    jest.useRealTimers();
   });
 
   test.each<[string, (system: SwrveTrackingSystem) => void]>([

@@ -1,5 +1,6 @@
 import { call, put, select } from 'redux-saga/effects';
 import { getConsentsRequest, readConsentList, type UserConsent } from 'src/services/data-manager/consents';
+import { noteRequest } from 'src/services/refresh/requestTimes';
 import { networkFirst } from 'src/services/responseCache/responseCache';
 import { retryLater } from 'src/services/responseCache/retryLater';
 import { selectUserConsentsUrl } from '../../config/routeSelectors';
@@ -15,6 +16,7 @@ import { selectAccessToken, selectLanguage } from '../selectors';
 type LastConsents = Awaited<ReturnType<typeof networkFirst<UserConsent[] | null>>>;
 
 export function* onUserGetConsents({ payload: { silently } }: ReturnType<typeof getUserConsents>) {
+  noteRequest('consents');
   try {
     const url: string = yield select(selectUserConsentsUrl);
     const accessToken: string = yield select(selectAccessToken);
@@ -29,7 +31,7 @@ export function* onUserGetConsents({ payload: { silently } }: ReturnType<typeof 
     const loadAgain = () => store.dispatch(getUserConsents({ silently: true }));
     if (!isFresh) yield call(retryLater, 'consents', loadAgain);
     if (!consents) throw new Error('Nobody knows yet what the user has consented to.');
-    yield put(silently ? getUserConsentsSuccessSilently(consents) : getUserConsentsSuccess(consents));
+    yield put((silently ? getUserConsentsSuccessSilently : getUserConsentsSuccess)(consents, isFresh));
   } catch (error) {
     yield put(getUserConsentsFailure(error));
   }
