@@ -8,7 +8,7 @@ import { getSession } from 'src/services/http/session';
 import type { Profile } from 'src/services/profiles/profileTypes';
 import { noteRequest } from 'src/services/refresh/requestTimes';
 import { cacheResponse } from 'src/services/responseCache/responseCache';
-import { retryLater } from 'src/services/responseCache/retryLater';
+import { retryEveryMinute } from 'src/services/responseCache/retryLater';
 import { getConfig } from 'src/store/config/actions';
 import { selectGetProfilesURL } from 'src/store/config/routeSelectors';
 import { selectIfConfigRequestPending } from 'src/store/config/selectors';
@@ -43,7 +43,7 @@ export async function loadProfileList(store: Store, request: ProfileRequest): Pr
     store.dispatch(setProfiles(value.profiles.map((profile) => ({ ...profile }))));
     store.dispatch(setInitializedProfile(value.initialized));
   }
-  if (!isFresh) retryLater('profiles', () => refetchProfileList(store));
+  if (!isFresh) retryEveryMinute('profiles', () => refetchProfileList(store));
   // This is not always the list of the response, because a late one may lack the viewer's latest change, such as a
   // lower age limit.
   return { profiles: selectProfiles(store.getState()) ?? [], isFresh };

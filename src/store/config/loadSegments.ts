@@ -2,7 +2,7 @@ import { ENV_CONFIG } from 'src/environments/envConfig';
 import { getSegmentationConfig, readSegments, type Segments } from 'src/services/data-manager/segments';
 import { getSession } from 'src/services/http/session';
 import { networkFirst } from 'src/services/responseCache/responseCache';
-import { retryLater } from 'src/services/responseCache/retryLater';
+import { retryEveryMinute, retryLater } from 'src/services/responseCache/retryLater';
 import { keepUnchanged } from '../core/keepUnchanged';
 import { store } from '../core/store';
 import type { StoreState } from '../state';
@@ -44,7 +44,7 @@ export async function loadSegments(state: StoreState, isGuest: boolean): Promise
     const isSame = !segments || keepUnchanged(shownFor, segments) === shownFor;
     if (isSame || getSession().getViewer() !== viewer) return;
     // A second load would cancel the one that is running, which may bring a newer configuration.
-    if (selectIfConfigRequestPending(store.getState())) retryLater('segments', () => showFor(segments));
+    if (selectIfConfigRequestPending(store.getState())) retryEveryMinute('segments', () => showFor(segments));
     else store.dispatch(getConfig({ isGuest, applyNewConditions: true }));
   };
   retryLater('segments', async () => showFor(await loadSegments(store.getState(), isGuest)));

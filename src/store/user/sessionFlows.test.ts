@@ -345,9 +345,9 @@ describe('consents and monitoring systems', () => {
     const responses: FakeResponse[] = [{}, { status: 503 }];
     respond = () => responses.shift() ?? { body: { systems } };
     dispatch(actions.updateUserConsents([{ id: 'news', value: 'no' }]));
-    await settle(59_000);
+    await settle(40_000);
     expect(selectors.selectMonitoringSystems(store.getState())).not.toEqual(systems);
-    await settle(2000);
+    await settle(20_000);
     expect(selectors.selectMonitoringSystems(store.getState())).toEqual(systems);
   });
 

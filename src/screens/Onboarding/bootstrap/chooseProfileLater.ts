@@ -2,7 +2,7 @@ import type { createProfileOperations } from 'src/components/profiles/profileOpe
 import { getCurrentRoute, isScreenOpen, redirectTo } from 'src/services/navigation/navigation';
 import { SCREEN } from 'src/services/navigation/screens';
 import { ACTIVATION_TYPE } from 'src/services/profiles/profileTypes';
-import { retryLater } from 'src/services/responseCache/retryLater';
+import { retryEveryMinute } from 'src/services/responseCache/retryLater';
 import type { ClientStore } from 'src/store/core/store';
 import { selectActiveProfile, selectInitializedProfile } from 'src/store/profiles/selectors';
 
@@ -15,7 +15,7 @@ type Operations = Pick<ReturnType<typeof createProfileOperations>, 'getProfiles'
  * profile selection opens.
  */
 export function chooseProfileLater(store: Store, operations: Operations) {
-  retryLater('missingProfile', async () => {
+  retryEveryMinute('missingProfile', async () => {
     const hasProfile = () => !!selectActiveProfile(store.getState())?.id;
     if (hasProfile()) return;
     // Tries again every minute until a profile is active. A sign-out ends this.
