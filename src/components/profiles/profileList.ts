@@ -31,22 +31,30 @@ export interface ProfileList {
   isFresh: boolean;
 }
 
+type ProfilesResponse = Awaited<ReturnType<typeof getProfileList>>['value'];
+
 const responses = createResponseOrder();
 
 export async function loadProfileList(store: Store, request: ProfileRequest): Promise<ProfileList> {
   noteRequest('profiles');
   const viewer = getSession().getViewer();
   const accept = responses.startRequest();
-  const { value, isFresh } = await getProfileList(request);
+  const storeList = ({ profiles, initialized }: ProfilesResponse, isFresh: boolean): ProfileList => {
+    if (accept()) {
+      store.dispatch(setProfiles(profiles.map((profile) => ({ ...profile }))));
+      store.dispatch(setInitializedProfile(initialized));
+    }
+    // This is not always the list of the response, because a late one may lack the viewer's latest change, such as a
+    // lower age limit.
+    return { profiles: selectProfiles(store.getState()) ?? [], isFresh };
+  };
+  const { value, isFresh, late } = await getProfileList(request);
   if (getSession().getViewer() !== viewer) throw new Error('These are the profiles of the last user.');
-  if (accept()) {
-    store.dispatch(setProfiles(value.profiles.map((profile) => ({ ...profile }))));
-    store.dispatch(setInitializedProfile(value.initialized));
-  }
-  if (!isFresh) retryEveryMinute('profiles', () => refetchProfileList(store));
-  // This is not always the list of the response, because a late one may lack the viewer's latest change, such as a
-  // lower age limit.
-  return { profiles: selectProfiles(store.getState()) ?? [], isFresh };
+  void late?.then((response) => {
+    if (response) updateActiveProfile(store, storeList(response, true));
+    else retryEveryMinute('profiles', () => refetchProfileList(store));
+  });
+  return storeList(value, isFresh);
 }
 
 /**
@@ -73,13 +81,18 @@ export async function refetchProfileList(store: Store) {
   const accessToken = selectAccessToken(store.getState());
   const list =
     url && accessToken ? await loadProfileList(store, { url, accessToken }).catch(() => undefined) : undefined;
+  if (list) updateActiveProfile(store, list);
+}
+
+/** Applies what another device has changed in the active profile. */
+function updateActiveProfile(store: Store, { profiles, isFresh }: ProfileList) {
   const active = selectActiveProfile(store.getState());
-  if (!list || !active?.id) return;
-  const listed = list.profiles.find(({ id }) => id === active.id);
-  // If the service is slow, the cached list already contains changes from other devices, such as a lower age limit. But
-  // it may be out of date, so only a fresh list proves that a profile was deleted.
+  if (!active?.id) return;
+  const listed = profiles.find(({ id }) => id === active.id);
+  // If the service fails, the cached list still contains this device's own changes. But it may be out of date, so only a
+  // fresh list proves that a profile was deleted.
   if (listed) replaceActiveProfile(store, listed);
-  else if (list.isFresh) store.dispatch(setProfileDeletedError(true));
+  else if (isFresh) store.dispatch(setProfileDeletedError(true));
 }
 
 /** How many languages that the viewer has chosen are still being saved. */

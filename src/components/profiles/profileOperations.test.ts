@@ -172,24 +172,22 @@ test('while the profile service fails, the last list is used with all later chan
   jest.useRealTimers();
 });
 
-test('while the profile service is slow, a lower age limit from another device arrives, and no profile counts as deleted', async () => {
+test('from a slow profile service, a lower age limit applies as soon as it arrives, and no profile counts as deleted', async () => {
   jest.useFakeTimers();
-  const slow = (profiles: Profile[]) => () =>
-    new Promise<FakeResponse>((resolve) => setTimeout(resolve, 8000, { body: { profiles, initialized: true } }));
-  const responses = [() => ({ body: { profiles: [owner, kid] } }), slow([{ ...kid, parentalLevel: 0 }])];
-  const { getProfiles, profiles } = open({ '/profiles': () => (responses.shift() ?? slow([owner]))() });
+  const slow = delayedResponse();
+  const responses = [{ body: { profiles: [owner] } }, slow.response];
+  const { getProfiles, profiles, requests } = open({ '/profiles': () => responses.shift() ?? {} });
   await getProfiles();
-  await jest.advanceTimersByTimeAsync(5000);
   store.dispatch(setActiveProfile(kid));
-  void getProfiles();
+  void refetchProfileList(store);
   await jest.advanceTimersByTimeAsync(5000);
-  expect(profiles().activeProfile).toMatchObject({ id: 'kid', parentalLevel: 7 });
+  expect(profiles()).toMatchObject({ activeProfile: { id: 'kid', parentalLevel: 7 }, profileDeletedError: false });
 
-  await jest.advanceTimersByTimeAsync(65_000);
-  expect(profiles().activeProfile).toMatchObject({ id: 'kid', parentalLevel: 0 });
+  slow.arrive({ body: { profiles: [owner, { ...kid, parentalLevel: 0 }] } });
+  await jest.advanceTimersByTimeAsync(600_000);
+  expect(profiles()).toMatchObject({ activeProfile: { id: 'kid', parentalLevel: 0 }, profileDeletedError: false });
   expect(configLoads).toEqual([{ isGuest: false, applyNewConditions: true }]);
-  await jest.advanceTimersByTimeAsync(65_000);
-  expect(profiles()).toMatchObject({ activeProfile: { id: 'kid' }, profileDeletedError: false });
+  expect(requests()).toEqual(['GET /profiles', 'GET /profiles']);
   jest.useRealTimers();
 });
 

@@ -10,15 +10,22 @@ import { channelsOf, requestStripe, type StripeRequest } from './pages';
  */
 const noChannels: StripeData = { size: 0, total_items: 0, items: [] };
 
+export interface ChannelList {
+  channels: StripeData;
+  /** These two are as in `networkFirst`. */
+  isFresh: boolean;
+  late?: Promise<StripeData | undefined>;
+}
+
 /** All channels of this viewer, or the last known list while the service fails. */
-export async function getChannelList(request: StripeRequest): Promise<{ channels: StripeData; isFresh: boolean }> {
+export async function getChannelList(request: StripeRequest): Promise<ChannelList> {
   if (!getRequestUrl(request.dataSource)) return { channels: noChannels, isFresh: true };
-  const { value, isFresh } = await networkFirst({
+  const { value, isFresh, late } = await networkFirst({
     service: 'channels',
     varyBy: request.forceStreamType,
     request: () => requestStripe(request),
     read: readChannelList,
     isUrgent: true,
   });
-  return { channels: channelsOf(value), isFresh };
+  return { channels: channelsOf(value), isFresh, late: late?.then((list) => list && channelsOf(list)) };
 }

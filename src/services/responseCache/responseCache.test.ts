@@ -28,7 +28,7 @@ test('while a service fails or sends nonsense, its last good response is used', 
   await cacheResponse('texts', []);
 
   for (const failure of [outage, () => ({}), () => undefined]) {
-    expect(await load(failure)).toEqual({ value: ['sport'], isFresh: false });
+    expect(await load(failure)).toMatchObject({ value: ['sport'], isFresh: false });
   }
   await expect(load(outage, 'another profile')).rejects.toThrow('out of order');
 });
@@ -76,7 +76,7 @@ test('what an earlier version stored for all profiles together is taken over, an
   expect(localStorage.length).toBe(0);
 });
 
-test('a start uses the stored response after five seconds, and a late one is stored for the next time', async () => {
+test('a start uses the stored response after five seconds, and the late one when it arrives', async () => {
   await cacheResponse('segments', ['old']);
   jest.useFakeTimers();
   const slowly = (isUrgent: boolean) => {
@@ -85,21 +85,45 @@ test('a start uses the stored response after five seconds, and a late one is sto
   };
   const [urgent, patient] = [slowly(true), slowly(false)];
   await jest.advanceTimersByTimeAsync(5000);
-  expect(await urgent).toEqual({ value: ['old'], isFresh: false });
+  const { late, ...first } = await urgent;
+  expect(first).toEqual({ value: ['old'], isFresh: false });
   await jest.advanceTimersByTimeAsync(6000);
+  expect(await late).toEqual(['new']);
   expect(await patient).toEqual({ value: ['new'], isFresh: true });
   expect(await getCachedResponse('segments', read)).toEqual(['new']);
+  jest.useRealTimers();
+});
+
+test('a late response is not used if it lacks a change by the viewer, or if the viewer has signed out', async () => {
+  jest.useFakeTimers();
+  const loadLate = async (meanwhile: () => unknown) => {
+    await cacheResponse('segments', ['old']);
+    const request = () => new Promise((resolve) => setTimeout(resolve, 8000, ['new']));
+    const loading = networkFirst({ service: 'segments', request, read, isUrgent: true });
+    await jest.advanceTimersByTimeAsync(5000);
+    const onLate = jest.fn();
+    void (await loading).late?.then(onLate);
+    await meanwhile();
+    await jest.advanceTimersByTimeAsync(5000);
+    return onLate.mock.calls;
+  };
+  expect(await loadLate(() => {})).toEqual([[['new']]]);
+  expect(await loadLate(() => cacheResponse('segments', ['changed']))).toEqual([[undefined]]);
+  const signOut = () => {
+    viewer = 'bo';
+  };
+  expect(await loadLate(signOut)).toEqual([]);
   jest.useRealTimers();
 });
 
 test('a caller with a default value gets it after a failure, or after five seconds without a response', async () => {
   const options = { service: 'segments' as const, read, fallback: ['none'] };
   const nothing = { value: ['none'], isFresh: false };
-  expect(await networkFirst({ ...options, request: async () => outage() })).toEqual(nothing);
+  expect(await networkFirst({ ...options, request: async () => outage() })).toMatchObject(nothing);
   jest.useFakeTimers();
   const loading = networkFirst({ ...options, request: () => new Promise(() => {}), isUrgent: true });
   await jest.advanceTimersByTimeAsync(5000);
-  expect(await loading).toEqual(nothing);
+  expect(await loading).toMatchObject(nothing);
   jest.useRealTimers();
 });
 

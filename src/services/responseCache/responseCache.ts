@@ -46,11 +46,23 @@ interface NetworkFirstOptions<Value> {
   read: (data: unknown) => Value | undefined;
   /**
    * True if the start of the client waits for the response. If none arrives within five seconds, the stored one is
-   * used. A response that arrives later is stored for the next time.
+   * returned.
    */
   isUrgent?: boolean;
   /** The value to return if the request fails and no response is stored. */
   fallback?: Value;
+}
+
+interface KnownResponse<Value> {
+  value: Value;
+  /** False if `value` is from an earlier response, or the `fallback`. */
+  isFresh: boolean;
+  /**
+   * If `value` is not fresh, this is the response in case it only takes longer. Use it as soon as it arrives: if every
+   * client sent the request again instead, a slow service would stay slow. Undefined if the request has failed and
+   * should be repeated later. Never settles if the viewer signs out.
+   */
+  late?: Promise<Value | undefined>;
 }
 
 /** Responses are written a few seconds later, because writing a long list during a start would delay the first page. */
@@ -73,18 +85,22 @@ function orderOf(key: string) {
  * that the same viewer had. If there is none, it returns `fallback`, and without that it rejects with the request's
  * error.
  */
-export async function networkFirst<Value>(
-  options: NetworkFirstOptions<Value>,
-): Promise<{ value: Value; isFresh: boolean }> {
+export async function networkFirst<Value>(options: NetworkFirstOptions<Value>): Promise<KnownResponse<Value>> {
   const viewer = getSession().getViewer();
-  const last = async () => {
-    const value = (await getCachedResponse(options.service, options.read, options.varyBy)) ?? options.fallback;
-    return value === undefined || getSession().getViewer() !== viewer ? undefined : { value, isFresh: false };
-  };
+  const isSameViewer = () => getSession().getViewer() === viewer;
   const fresh = fetchAndCache(options, viewer);
+  const last = async (): Promise<KnownResponse<Value> | undefined> => {
+    const value = (await getCachedResponse(options.service, options.read, options.varyBy)) ?? options.fallback;
+    if (value === undefined || !isSameViewer()) return undefined;
+    const late = new Promise<Value | undefined>((resolve) => {
+      const arrived = fresh.then((response) => (response.isNewest ? response.value : undefined));
+      void arrived.catch(() => undefined).then((response) => isSameViewer() && resolve(response));
+    });
+    return { value, isFresh: false, late };
+  };
   try {
     const isLate = options.isUrgent && !(await withTimeout(fresh));
-    return (isLate && (await last())) || (await fresh);
+    return (isLate && (await last())) || { value: (await fresh).value, isFresh: true };
   } catch (error) {
     const known = await last();
     if (!known) throw error;
@@ -99,8 +115,9 @@ async function fetchAndCache<Value>(
   const key = storageKey(service, varyBy);
   const accept = orderOf(key).startRequest();
   const value = required(read(await request()), `usable response about ${service}`);
-  if (accept()) writeLater(key, () => void writeResponse(viewer, service, value, varyBy));
-  return { value, isFresh: true };
+  const isNewest = accept();
+  if (isNewest) writeLater(key, () => void writeResponse(viewer, service, value, varyBy));
+  return { value, isNewest };
 }
 
 function writeLater(key: string, write: () => void) {

@@ -213,6 +213,28 @@ describe('loading the configuration', () => {
     expect(operator.requestedPaths().filter((path) => path === CONFIGURATION)).toHaveLength(1);
   });
 
+  test('shows what late segments allow as soon as they arrive', async () => {
+    signIn();
+    operator.document = forSubscribers;
+    operator.segmentation = { status: 200, body: { segments: { SUBSCRIBED: ['sport'] } } };
+    const respond = operator.fetch;
+    jest.useFakeTimers();
+    globalThis.fetch = (async (address: string, init: Parameters<typeof respond>[1]) => {
+      const response = await respond(address, init);
+      if (address.includes(SEGMENTATION)) await new Promise((resolve) => setTimeout(resolve, 7000));
+      return response;
+    }) as never;
+    const loading = load();
+    await jest.advanceTimersByTimeAsync(5100);
+    await loading;
+    expect(modulesShown()).toEqual(['everybody']);
+    await jest.advanceTimersByTimeAsync(600_000);
+    expect(modulesShown()).toEqual(['everybody', 'subscribers']);
+    // The second request belongs to the load that shows them.
+    expect(operator.requestedPaths().filter((path) => path === SEGMENTATION)).toHaveLength(2);
+    jest.useRealTimers();
+  });
+
   test('falls back to the stored copy, and on a first start to the built-in file', async () => {
     operator.isOnline = false;
     await load({ isGuest: true });

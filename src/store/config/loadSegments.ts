@@ -30,25 +30,22 @@ export async function loadSegments(state: StoreState, isGuest: boolean): Promise
   // while the user's token is still in the store.
   if (isGuest || !selectAccessToken(state)) return noSegments;
   const viewer = getSession().getViewer();
-  const response = requestSegments(state);
-  const { value: shownFor, isFresh } = await networkFirst({
+  const { value: shownFor, late } = await networkFirst({
     service: 'segments',
-    request: () => response,
+    request: () => requestSegments(state),
     read: readSegments,
     isUrgent: true,
     fallback: noSegments,
   });
-  if (isFresh) return shownFor;
 
-  const showFor = (segments?: Segments) => {
-    const isSame = !segments || keepUnchanged(shownFor, segments) === shownFor;
+  const showFor = (segments: Segments) => {
+    const isSame = keepUnchanged(shownFor, segments) === shownFor;
     if (isSame || getSession().getViewer() !== viewer) return;
     // A second load would cancel the one that is running, which may bring a newer configuration.
     if (selectIfConfigRequestPending(store.getState())) retryEveryMinute('segments', () => showFor(segments));
     else store.dispatch(getConfig({ isGuest, applyNewConditions: true }));
   };
-  retryLater('segments', async () => showFor(await loadSegments(store.getState(), isGuest)));
-  // Perhaps the request has not failed, but only takes longer than five seconds. Its response is used when it arrives.
-  response.then(showFor, () => {});
+  const loadAgain = async () => showFor(await loadSegments(store.getState(), isGuest));
+  void late?.then((segments) => (segments ? showFor(segments) : retryLater('segments', loadAgain)));
   return shownFor;
 }

@@ -140,6 +140,23 @@ describe('the channel list', () => {
     expect(selectors.selectChannelById('for casting', true)(state())).toBeDefined();
   });
 
+  test('is requested only once from a slow service: the start goes on, and the late list is used', async () => {
+    overrideOs('ios');
+    const respondLate = () => new Promise<FakeResponse>((resolve) => setTimeout(resolve, 7000, aChannelList('new')));
+    const { dispatch, state, requestsTo } = startStore(routes, { '/channels': respondLate });
+    await cacheResponse('channels', { channels: [{ id: 'stored' }] });
+    await cacheResponse('channels', { channels: [{ id: 'for casting' }] }, 'DASH');
+    const onSuccess = jest.fn();
+    dispatch(actions.getChannelsStripe(channelSource, { onSuccess }));
+    await jest.advanceTimersByTimeAsync(5000);
+    expect(onSuccess).toHaveBeenCalledTimes(1);
+    expect(selectors.selectChannelIds(state())).toEqual(['stored']);
+    await jest.advanceTimersByTimeAsync(600_000);
+    expect(selectors.selectChannelIds(state())).toEqual(['new']);
+    expect(selectors.selectChannelById('new', true)(state())).toBeDefined();
+    expect(requestsTo('/channels')).toHaveLength(2);
+  });
+
   test('is empty if the configuration has no address for it', async () => {
     const { dispatch, state } = startStore({}, {});
     dispatch(actions.getChannelsStripe(channelSource));

@@ -1,11 +1,13 @@
 import { all, call, delay, fork, put, select } from 'redux-saga/effects';
 import type { DataSource } from 'src/config/types';
 import { isIos } from 'src/platform/os';
-import { getChannelList } from 'src/services/data-manager/channels';
+import type { ChannelMetadata, StripeData } from 'src/services/content/types';
+import { type ChannelList, getChannelList } from 'src/services/data-manager/channels';
 import type { StripeRequest } from 'src/services/data-manager/pages';
 import { noteRequest } from 'src/services/refresh/requestTimes';
 import { retryLater } from 'src/services/responseCache/retryLater';
 import { store } from '../../core/store';
+import type { StoreAction } from '../../core/types';
 import { getPrograms } from '../../programs/actions';
 import { selectLanguage, selectUserCountryCode, selectUserEntitlementTag } from '../../user/selectors';
 import {
@@ -20,7 +22,7 @@ import { selectChannelIds } from '../selectors';
 /** Higher than the number of channels, so that one request loads the whole list. */
 const MAX_CHANNELS = 1000;
 
-type ChannelList = Awaited<ReturnType<typeof getChannelList>>;
+type Outcome = Pick<ChannelList, 'isFresh' | 'late'>;
 
 /**
  * The time before the current programmes of all channels are requested. Their response is long and would delay the
@@ -47,21 +49,25 @@ export function* onGetChannelsStripe({ payload, meta }: ReturnType<typeof getCha
     params: { filter: [`country[${country}]`, `language[${language}]`] },
   };
   const request = { dataSource, entitlementTag, limit: MAX_CHANNELS };
-  const loadAgain = () => store.dispatch(getChannelsStripe(payload.dataSource));
   try {
     // iOS needs two lists. They are requested at the same time, because the start waits for both. If the service
     // doesn't respond, two requests one after the other would delay the start twice as long.
-    const [{ channels, isFresh }, isComplete]: [ChannelList, boolean] = yield all([
+    const [list, receiverList]: [ChannelList, Outcome] = yield all([
       call(getChannelList, request),
-      isIos() ? call(loadReceiverChannels, request) : true,
+      isIos() ? call(loadReceiverChannels, request) : { isFresh: true },
     ]);
     const known: string[] = yield select(selectChannelIds);
-    yield put(getChannelsStripeSuccess(channels));
-    if (!isFresh || !isComplete) yield call(retryLater, 'channels', loadAgain);
+    yield put(getChannelsStripeSuccess(list.channels));
     // During an outage, every new attempt returns the same stored channels. Their programmes have already been
     // requested.
-    if (isFresh || known.length === 0) yield fork(loadPrograms);
+    if (list.isFresh || known.length === 0) yield fork(loadPrograms);
     meta.onSuccess?.();
+    const areLoaded: boolean[] = yield all([
+      call(storeLateChannels, list, getChannelsStripeSuccess),
+      call(storeLateChannels, receiverList, getIOSDashChannelsStripeSuccess),
+    ]);
+    const loadAgain = () => store.dispatch(getChannelsStripe(payload.dataSource));
+    if (areLoaded.includes(false)) yield call(retryLater, 'channels', loadAgain);
   } catch (error) {
     yield put(getChannelsStripeFailure(error));
     meta.onFailure?.();
@@ -69,15 +75,25 @@ export function* onGetChannelsStripe({ payload, meta }: ReturnType<typeof getCha
 }
 
 /**
- * Loads the channels again with the streams that a cast receiver plays. Returns false if that should be repeated later.
- * A failure here doesn't fail the whole request, because only casting needs these streams.
+ * Loads the channels again with the streams that a cast receiver plays. A failure here doesn't fail the whole request,
+ * because only casting needs these streams.
  */
 function* loadReceiverChannels(request: StripeRequest) {
   try {
-    const { channels, isFresh }: ChannelList = yield call(getChannelList, { ...request, forceStreamType: 'DASH' });
-    yield put(getIOSDashChannelsStripeSuccess(channels));
-    return isFresh;
+    const list: ChannelList = yield call(getChannelList, { ...request, forceStreamType: 'DASH' });
+    yield put(getIOSDashChannelsStripeSuccess(list.channels));
+    return list;
   } catch {
-    return false;
+    return { isFresh: false };
   }
+}
+
+/** Waits for a list that only takes longer, and stores it. Returns false if the list has to be requested again. */
+function* storeLateChannels(
+  { isFresh, late }: Outcome,
+  toAction: (channels: StripeData<ChannelMetadata>) => StoreAction,
+): Generator<unknown, boolean, StripeData | undefined> {
+  const channels = yield late;
+  if (channels) yield put(toAction(channels));
+  return isFresh || !!channels;
 }

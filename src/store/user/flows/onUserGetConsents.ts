@@ -21,17 +21,19 @@ export function* onUserGetConsents({ payload: { silently } }: ReturnType<typeof 
     const url: string = yield select(selectUserConsentsUrl);
     const accessToken: string = yield select(selectAccessToken);
     const language: string = yield select(selectLanguage);
-    const { value: consents, isFresh }: LastConsents = yield call(networkFirst<UserConsent[] | null>, {
+    const { value: consents, late }: LastConsents = yield call(networkFirst<UserConsent[] | null>, {
       service: 'consents',
       request: () => getConsentsRequest({ url, accessToken, language }),
       read: readConsentList,
       isUrgent: true,
       fallback: null,
     });
-    const loadAgain = () => store.dispatch(getUserConsents({ silently: true }));
-    if (!isFresh) yield call(retryLater, 'consents', loadAgain);
-    if (!consents) throw new Error('Nobody knows yet what the user has consented to.');
-    yield put((silently ? getUserConsentsSuccessSilently : getUserConsentsSuccess)(consents, isFresh));
+    if (!consents) yield put(getUserConsentsFailure(new Error('Nobody knows yet what the user has consented to.')));
+    else yield put((silently ? getUserConsentsSuccessSilently : getUserConsentsSuccess)(consents, !late));
+    if (!late) return;
+    const lateConsents: UserConsent[] | null | undefined = yield late;
+    if (lateConsents) yield put(getUserConsentsSuccessSilently(lateConsents));
+    else yield call(retryLater, 'consents', () => store.dispatch(getUserConsents({ silently: true })));
   } catch (error) {
     yield put(getUserConsentsFailure(error));
   }
