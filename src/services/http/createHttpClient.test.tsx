@@ -92,7 +92,7 @@ test('a repeated request has its own time limit', async () => {
     .fn(() => after(20_000).then(() => new Response('{}')))
     .mockImplementationOnce(lostLate) as never;
   const response = createHttpClient().put('https://back.end/v1/rows');
-  await jest.advanceTimersByTimeAsync(41_000);
+  await jest.advanceTimersByTimeAsync(42_000);
   await expect(response).resolves.toMatchObject({ status: 200 });
   jest.useRealTimers();
 });
@@ -119,7 +119,7 @@ test('a request is repeated after a short break of the connection, but not after
   await jest.advanceTimersByTimeAsync(2000);
   expect(send).toHaveBeenCalledTimes(1);
   setConnected(true);
-  await jest.advanceTimersByTimeAsync(500);
+  await jest.advanceTimersByTimeAsync(1100);
   expect(onEnd.mock.calls).toEqual([['response']]);
 
   setConnected(false);
@@ -130,4 +130,26 @@ test('a request is repeated after a short break of the connection, but not after
   await jest.advanceTimersByTimeAsync(0);
   expect(onEnd).toHaveBeenCalledTimes(3);
   expect(send).toHaveBeenCalledTimes(4);
+});
+
+test('while nothing reaches the back end, lost requests are not repeated at once: until a response arrives, or after a break', async () => {
+  jest.useFakeTimers();
+  nativeDevice.emitConnection(true);
+  const send = jest.fn(LOST);
+  globalThis.fetch = send as never;
+  const timesSent = async (afterMs = 0) => {
+    await jest.advanceTimersByTimeAsync(afterMs);
+    send.mockClear();
+    void createHttpClient()
+      .get('https://back.end/v1/rows')
+      .catch(() => {});
+    await jest.advanceTimersByTimeAsync(5000);
+    return send.mock.calls.length;
+  };
+  expect([await timesSent(), await timesSent(60_000), await timesSent(60_000), await timesSent(60_000)]).toEqual([
+    2, 1, 1, 1,
+  ]);
+  send.mockImplementationOnce(REFUSED as never);
+  expect([await timesSent(), await timesSent(), await timesSent()]).toEqual([1, 2, 1]);
+  expect(await timesSent(180_000)).toBe(2);
 });

@@ -1,5 +1,7 @@
 import { reachability } from 'src/platform/reachability';
 import { checkSuccesStatus } from 'src/services/errors/checkSuccesStatus';
+import { isOlderThan } from 'src/services/refresh/requestTimes';
+import { TimeUnit } from 'src/services/time/TimeUnit';
 import { ApiError, NETWORK_ERROR_MESSAGE } from './ApiError';
 import { isPrefetching, sendPrefetch, takePrefetched } from './prefetch';
 import { recordFailure } from './recordFailure';
@@ -54,12 +56,21 @@ function withQuery(url: string, params: Record<string, QueryValue> = {}): string
   return url + (url.includes('?') ? '&' : '?') + query;
 }
 
-const RETRY_AFTER_MS = 500;
+/** After a request on a dead connection has failed, Android uses that connection for another second. */
+const RETRY_AFTER_MS = 1100;
+
+/** When the last request was lost for good. 0 if a response has arrived since. */
+let unreachableMs = 0;
+/** Longer than the minute after which failed requests are repeated (`retryLater`). */
+const UNREACHABLE_MS = TimeUnit.MINUTES.toMillis(2);
 
 /**
  * Sends a request, and repeats it once if the response is lost, which often happens on a train. Each attempt has its
  * own time limit. When the app goes to the background, Android closes the connection and stops all timers. The second
  * attempt then starts only when the user returns, and a common time limit for both attempts would already be over.
+ *
+ * After one request was lost twice, the next ones aren't repeated until a response arrives. The back end may be
+ * overloaded, and would get each request twice.
  */
 async function send(request: ApiRequest): Promise<ApiResponse> {
   // A configuration may lack a route. In a browser, an empty address would request the page itself.
@@ -69,7 +80,14 @@ async function send(request: ApiRequest): Promise<ApiResponse> {
     return await attempt(request, controller);
   } catch (error) {
     const isLost = error instanceof ApiError && !error.response && !controller.signal.aborted;
-    if (isLost && isIdempotent(request) && (await isStillOnline())) return attempt(request, new AbortController());
+    const isUnreachable = !isOlderThan(unreachableMs, UNREACHABLE_MS);
+    if (isLost && isUnreachable) unreachableMs = Date.now();
+    if (!isLost || isUnreachable || !isIdempotent(request) || !(await isStillOnline())) throw error;
+  }
+  try {
+    return await attempt(request, new AbortController());
+  } catch (error) {
+    if (error instanceof ApiError && !error.response) unreachableMs = Date.now();
     throw error;
   }
 }
@@ -128,6 +146,7 @@ async function receive(request: ApiRequest, controller: AbortController): Promis
     });
     const response = await Promise.race([pendingResponse, aborted]);
     clearTimeout(headersTimer);
+    unreachableMs = 0;
     return await Promise.race([readBody(response, request), aborted]);
   } catch {
     throw new ApiError(NETWORK_ERROR_MESSAGE, request);
