@@ -76,6 +76,11 @@ export function RefreshTokenErrorDialog() {
     setFailure((shown) => shown ?? outage);
   });
 
+  const retry = useStableCallback(() => {
+    // In the meantime, another request may have renewed the session, or is about to.
+    if (error) void refreshSession({ configLoadNeeded: true });
+  });
+
   useEffect(() => {
     if (!error) return;
     if (isSessionRefused(error)) {
@@ -83,7 +88,7 @@ export function RefreshTokenErrorDialog() {
     } else if (isRetryAllowed.current && String(statusOf(error)).startsWith('5')) {
       // Retry only once until the client restarts. If the retry fails, this effect runs again with the new error.
       isRetryAllowed.current = false;
-      setTimeout(refreshSession, RETRY_DELAY_MS, { configLoadNeeded: true });
+      setTimeout(retry, RETRY_DELAY_MS);
     } else {
       reportOutage(error);
     }

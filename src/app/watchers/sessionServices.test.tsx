@@ -98,10 +98,16 @@ describe('a failed refresh', () => {
     expect(count(actions.LOGOUT)).toBe(0);
   });
 
-  test('is not retried if another request renews the session already', () => {
+  test.each([
+    ['renews the session already', [actions.refreshTokenRequest()]],
+    [
+      'has renewed it',
+      [actions.refreshTokenRequest(), actions.refreshTokenSuccess({ ...aSession, accessToken: 'new' })],
+    ],
+  ])('is not retried if another request %s', (_, meanwhile) => {
     const { dispatch, count } = start(<RefreshTokenErrorDialog />, actions.loginSsoSuccess(aSession));
     dispatch(failure(503));
-    dispatch(actions.refreshTokenRequest());
+    for (const action of meanwhile) dispatch(action);
     act(() => void jest.advanceTimersByTime(1000));
     expect(count(actions.REFRESH_TOKEN)).toBe(0);
   });

@@ -9,6 +9,7 @@ import { cancelRetries } from 'src/services/responseCache/retryLater';
 import { storageService } from 'src/services/storage/storageService';
 import { connectStore } from 'src/store/connectStore';
 import { configReducer } from '../config/reducer';
+import { configWatchers } from '../config/watchers';
 import type { ClientStore } from '../core/store';
 import type { StoreAction } from '../core/types';
 import { delayedResponse, type FakeResponse } from '../testing/startStore';
@@ -18,10 +19,12 @@ import * as selectors from './selectors';
 import { userWatchers } from './watchers';
 
 const configLoads: unknown[] = [];
+let mockConfigResponse: Promise<void>;
 jest.mock('../config/flows/onGetConfig', () => ({
-  onGetConfig: function* onGetConfig(action: StoreAction) {
-    configLoads.push(action.payload);
-    yield;
+  onGetConfig: function* onGetConfig({ payload, meta }: StoreAction) {
+    configLoads.push(payload);
+    yield mockConfigResponse;
+    meta.onSuccess?.();
   },
 }));
 
@@ -60,6 +63,7 @@ const settle = (ms = 0) => jest.advanceTimersByTimeAsync(ms);
 beforeEach(() => {
   jest.useFakeTimers({ now: 1_000_000 });
   configLoads.length = 0;
+  mockConfigResponse = Promise.resolve();
   sent = [];
   respond = () => ({ body: {} });
   globalThis.fetch = jest.fn(async (url: string, init: RequestInit) => {
@@ -83,7 +87,7 @@ beforeEach(() => {
   connectStore(store);
   flows.run(function* watch() {
     yield all(
-      userWatchers.map((watcher) =>
+      [...userWatchers, ...configWatchers].map((watcher) =>
         call(function* () {
           yield watcher();
         }),
@@ -182,6 +186,19 @@ describe('refreshing the session', () => {
       expect(user().data).toEqual(renewed);
     },
   );
+
+  test('still loads the configuration if a newer refresh fails in the meantime', async () => {
+    mockConfigResponse = new Promise((resolve) => setTimeout(resolve, 3000));
+    const responses: FakeResponse[] = [{ body: renewed }, { status: 503 }];
+    respond = () => responses.shift() ?? {};
+    const onSuccess = jest.fn();
+    dispatch(actions.handleRefreshToken(true, { onSuccess }));
+    await settle(1000);
+    dispatch(actions.handleRefreshToken());
+    await settle(2000);
+    expect(selectors.selectRefreshTokenError(store.getState())?.response?.status).toBe(503);
+    expect(onSuccess).toHaveBeenCalledWith(renewed);
+  });
 
   test('fails without a retry if the refresh token is refused', async () => {
     respond = () => ({ status: 401, body: { errorCode: 1107 } });

@@ -1,7 +1,6 @@
 import { call, put, select } from 'redux-saga/effects';
 import { renewSessionRequest, type UserData } from 'src/services/data-manager/session';
 import { getConfig } from '../../config/actions';
-import { onGetConfig } from '../../config/flows/onGetConfig';
 import { selectAuthenticationSSOLoginUrl } from '../../config/routeSelectors';
 import { type handleRefreshToken, refreshTokenFailure, refreshTokenRequest, refreshTokenSuccess } from '../actions';
 import { selectIfUserIsGuest, selectUserData } from '../selectors';
@@ -14,8 +13,14 @@ export function* onRefreshToken({ payload, meta }: ReturnType<typeof handleRefre
     const isGuest: boolean = yield select(selectIfUserIsGuest);
     const renewed: UserData = yield* renew(session);
     yield put(refreshTokenSuccess(renewed));
-    if (!skipLoadCC) yield call(onGetConfig, getConfig({ isGuest, applyNewConditions: !configLoadNeeded }));
-    meta.onSuccess?.(renewed);
+    const onDone = () => meta.onSuccess?.(renewed);
+    // This is a flow of its own, because a newer renewal cancels this one. If that fails, it loads no configuration, and
+    // screens would wait forever for the one that was loading.
+    if (skipLoadCC) onDone();
+    else
+      yield put(
+        getConfig({ isGuest, applyNewConditions: !configLoadNeeded }, { onSuccess: onDone, onFailure: onDone }),
+      );
   } catch (reason) {
     // The user may have signed out or in again in the meantime. In that case, the failure says nothing about the
     // current session.
