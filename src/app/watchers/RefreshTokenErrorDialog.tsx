@@ -4,7 +4,7 @@ import { DialogView } from 'src/components/dialogs/DialogView';
 import { useReachability } from 'src/platform/reachability';
 import { useStableCallback } from 'src/platform/react/useStableCallback';
 import { APPLICATION_ERRORS } from 'src/services/errors/applicationErrors';
-import type { ApiError } from 'src/services/http/ApiError';
+import { type ApiError, isFinalRefusal } from 'src/services/http/ApiError';
 import { translate } from 'src/services/locale/translationSetup';
 import { getCurrentRoute, navigationRef, reloadCurrentPage } from 'src/services/navigation/navigation';
 import { SCREEN } from 'src/services/navigation/screens';
@@ -29,9 +29,6 @@ const RETRY_DELAY_MS = TimeUnit.SECONDS.toMillis(1);
  */
 const statusOf = ({ response }: ApiError) => response?.data?.httpCode || response?.status;
 
-/** A request that took too long, and too many requests. The same request may succeed later. */
-const TEMPORARY_STATUSES = [408, 429];
-
 /**
  * Whether the back end refuses to renew the session. A proxy, for example an overloaded one, may send the same statuses
  * itself, but with a web page. That doesn't mean that the session has ended. Any other refusal, such as 404, only counts
@@ -40,8 +37,7 @@ const TEMPORARY_STATUSES = [408, 429];
 function isSessionRefused(error: ApiError): boolean {
   const status = statusOf(error) ?? 0;
   if ([400, 401, 403].includes(status)) return !error.response?.headers['content-type']?.includes('html');
-  const isRefusal = status >= 400 && status < 500 && !TEMPORARY_STATUSES.includes(status);
-  return isRefusal && !!error.response?.data?.errorCode;
+  return isFinalRefusal(status) && !!error.response?.data?.errorCode;
 }
 
 /**

@@ -425,6 +425,8 @@ test.each([
   [200, true],
   [403, false],
   [503, undefined],
+  [429, undefined],
+  [408, undefined],
 ])('if the back end responds with %i, the PIN is right: %s', async (status, isRight) => {
   const { verifyPin, sent } = open({ '/pin': () => ({ status }) });
   expect(await verifyPin('1234')).toBe(isRight);

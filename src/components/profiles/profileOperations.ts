@@ -7,7 +7,7 @@ import {
   verifyPinRequest,
 } from 'src/services/data-manager/profiles';
 import { BACKEND_CODE } from 'src/services/errors/backendCodes';
-import { isApiError } from 'src/services/http/ApiError';
+import { isApiError, isFinalRefusal } from 'src/services/http/ApiError';
 import { loggableError } from 'src/services/http/loggableError';
 import { findBestAvailableLanguage } from 'src/services/locale/findBestAvailableLanguage';
 import { closeScreensBelow, navigationRef, watchCurrentScreen } from 'src/services/navigation/navigation';
@@ -284,12 +284,7 @@ export function createProfileOperations({ store, track, report }: Dependencies) 
  */
 function isRejected(error: unknown): boolean {
   const response = isApiError(error) ? error.response : undefined;
-  return (
-    !!response &&
-    response.status >= 400 &&
-    response.status < 500 &&
-    response.data?.errorCode !== BACKEND_CODE.TOKEN_EXPIRED
-  );
+  return isFinalRefusal(response?.status) && response?.data?.errorCode !== BACKEND_CODE.TOKEN_EXPIRED;
 }
 
 /** Returns a function that leaves the current screen, unless the user has left it in the meantime. */

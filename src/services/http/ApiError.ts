@@ -16,3 +16,9 @@ export class ApiError extends Error {
 }
 
 export const isApiError = (error: unknown): error is ApiError => error instanceof ApiError;
+
+/** The request took too long, or there were too many of them. */
+const TEMPORARY_REFUSALS = [408, 429];
+
+/** Whether the back end would refuse the same request again. False after any other failure. */
+export const isFinalRefusal = (status = 0) => status >= 400 && status < 500 && !TEMPORARY_REFUSALS.includes(status);

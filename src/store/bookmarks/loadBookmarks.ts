@@ -6,7 +6,7 @@ import {
   getStreamBookmarkRequest,
   setStreamBookmarkRequest,
 } from 'src/services/data-manager/bookmarks';
-import { isApiError } from 'src/services/http/ApiError';
+import { isApiError, isFinalRefusal } from 'src/services/http/ApiError';
 import { loggableError } from 'src/services/http/loggableError';
 import { createResponseOrder } from 'src/services/http/responseOrder';
 import { required } from 'src/services/records/required';
@@ -153,12 +153,12 @@ function markSaved(saved: StoredBookmark) {
   );
 }
 
-/** These statuses are about the session, a timeout or too many requests. The same bookmark may be accepted later. */
-const RETRYABLE_STATUSES = [401, 403, 408, 429];
+/** These refusals are about the session, and not about the bookmark. */
+const SESSION_STATUSES = [401, 403];
 
 function isRejected(error: unknown): boolean {
-  const { status = 0 } = (isApiError(error) && error.response) || {};
-  return status >= 400 && status < 500 && !RETRYABLE_STATUSES.includes(status);
+  const status = isApiError(error) ? error.response?.status : undefined;
+  return isFinalRefusal(status) && !SESSION_STATUSES.includes(status ?? 0);
 }
 
 /** Removes a title's bookmark from the store and the device. Call this after the back end has deleted it. */
