@@ -238,6 +238,16 @@ describe('the player closes and saves the position', () => {
 });
 
 if (isIos()) {
+  test('a receiver stays at its place if the iPhone was locked right after a skip', async () => {
+    const player = await castFilm();
+    await player.press('player_skip_bwd');
+    await loseReceiver(player);
+    await player.wait(1);
+    await letHappen(() => nativeCast.playFor(600));
+    await findReceiver(player);
+    expect(nativeCast.position()).toBe(950);
+  });
+
   test.each([
     ['after enough time for the film to end, so that it doesn’t play again', 5640, 'no player'],
     ['earlier, and continues the film itself', 5600, 'pause button'],

@@ -67,6 +67,9 @@ export function pausingOperations(player: Player) {
       const isInPip = pipState === PiPState.OPEN;
       const play = { isPaused: false, pausedByUser: false, playerPausedTimeStamp: undefined };
       if (appState === 'background') {
+        // A receiver has already carried out the skips. The seek that follows them can be held back until the phone is
+        // unlocked, and would then send the receiver back to this place.
+        if (player.derived.isCasting) player.skipping.reset();
         if (pausedByUser) player.set({ isPaused: true });
         else if (isInPip) player.set(play);
         player.set({ staysPaused: player.state.isPaused && !player.derived.isCasting && !isInPip });
