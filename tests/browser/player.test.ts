@@ -148,6 +148,10 @@ for (const [platform, viewport] of [
     });
     const nextEpisode = button(page, 'binge_next');
     await nextEpisode.waitFor();
+    const place = await nextEpisode.boundingBox();
+    const largeLetters = await page.addStyleTag({ content: '[dir="auto"] { font-size: 70px !important; }' });
+    assert.deepEqual(await nextEpisode.boundingBox(), place);
+    await largeLetters.evaluate((style) => style.parentNode?.removeChild(style));
     await until('white subtitles below the offer', async () => {
       const offer = await nextEpisode.boundingBox();
       // Between two lines, there are no subtitles.

@@ -74,7 +74,11 @@ const styles = StyleSheet.create({
   close: { position: 'absolute', top: 16, right: 24 },
   offer: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end', justifyContent: 'flex-end', gap: 16 },
   topOffer: { alignItems: 'flex-start' },
-  texts: { maxWidth: '100%', alignItems: 'flex-end' },
+  /**
+   * Stays beside the cover, however long the texts or large the letters are. Only in a narrow window, the cover moves
+   * below the texts.
+   */
+  texts: { flexGrow: 1, flexShrink: 1, flexBasis: 240, alignItems: 'flex-end' },
   title: { fontFamily: Fonts.main.extrabold, fontSize: 24 },
   countdown: { fontFamily: Fonts.main.regular, fontSize: 16, textAlign: 'right' },
   cover: { width: widthPercentageToDP(216), height: widthPercentageToDP(122), borderRadius: 4 },
