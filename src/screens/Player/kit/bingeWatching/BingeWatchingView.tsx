@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { SvgIconButton } from 'src/components/buttons/SvgIconButton';
+import { SafeAreaView } from 'src/components/header/SafeAreaView';
 import { placeHolderLandscape } from 'src/components/images/Images';
 import { CloseIcon } from 'src/components/images/icons';
 import { Fonts } from 'src/components/text/fonts';
@@ -37,7 +38,7 @@ export function BingeWatchingView({
   const color = { color: bodyColor };
   const unit = translate(timeLeft > 1 ? KEYS.MODULE_BINGE_WATCHING_SECONDS : KEYS.MODULE_BINGE_WATCHING_SECOND);
   return (
-    <View style={[styles.panel, isAtTop && styles.topPanel]}>
+    <SafeAreaView edges={['left', 'right']} mode="margin" style={[styles.panel, isAtTop && styles.topPanel]}>
       <SvgIconButton
         Svg={CloseIcon}
         fill={bodyColor}
@@ -63,7 +64,7 @@ export function BingeWatchingView({
           />
         </Pressable>
       </View>
-    </View>
+    </SafeAreaView>
   );
 }
 
