@@ -63,8 +63,8 @@ interface PlayerEnvironment {
    * follows the languages of this phone.
    */
   keptTrackIds?: readonly number[];
-  /** Identifies the media to which `keptTrackIds` belongs. */
-  keptSessionId?: unknown;
+  /** Identifies the media that the receiver plays, as soon as somebody can have chosen its tracks. */
+  playingSessionId?: unknown;
   /** How the video gets the stream's licence. The video isn't opened while this is undefined. */
   DRM: DRMSettings;
   /** True while the account uses too many streams or devices. Nothing plays then. */

@@ -29,9 +29,18 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
-/** Reports a start as Google's library does: with the first status of each subscription that says "playing". */
+/** Locks the phone. The library then loses the receiver's media for a while. */
+let lock = () => {};
+
+/**
+ * Reports a start as Google's library does: with the first status that says "playing", of each subscription and after
+ * each lock.
+ */
 function startsOf({ onMediaStatusUpdated }: RemoteMediaClient, listener: (status: CastMediaStatus) => void) {
   let hasStarted = false;
+  lock = () => {
+    hasStarted = false;
+  };
   return onMediaStatusUpdated((status) => {
     if (hasStarted || status?.playerState !== 'PLAYING') return;
     hasStarted = true;
@@ -63,11 +72,12 @@ async function castFilm(subtitlesLanguage: string, playing?: { activeTrackIds: n
     await watched.wait(1);
     await castClient.setActiveTrackIds(activeTrackIds);
   }
+  const chooseElsewhere = castClient.setActiveTrackIds;
   castClient.onMediaPlaybackStarted = (listener) => startsOf(castClient, listener);
   castClient.setActiveTrackIds = async (ids) => void sent.push(ids);
   player.set({ castClient, isCastConnected: true });
   await watched.wait(2);
-  return { sent, player, store, castClient };
+  return { sent, player, store, castClient, chooseElsewhere };
 }
 
 test('subtitles that are off on the phone are off on the receiver from the start', async () => {
@@ -106,6 +116,15 @@ test.each([
     [5, 3],
     [1, 3],
   ]);
+});
+
+test('subtitles that somebody has turned on elsewhere stay on when the phone that has sent the film is unlocked', async () => {
+  const { sent, player, chooseElsewhere } = await castFilm('off');
+  const sentBefore = sent.length;
+  lock();
+  await chooseElsewhere([1, 3]);
+  await watched.wait(2);
+  expect([sent.length, player.state.tracks.selectedTextTrack?.id]).toEqual([sentBefore, 3]);
 });
 
 test('a language that is chosen on a receiver with three-letter codes is saved for the profile with its two-letter code', async () => {

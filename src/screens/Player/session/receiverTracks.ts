@@ -8,17 +8,22 @@ import type { Player } from './player';
 
 /**
  * Decides whether a receiver keeps its tracks. It follows this phone only when it starts what this phone has sent. If it
- * already plays, somebody may have chosen the tracks on another phone. Call this when the player learns what the
- * receiver plays.
+ * already plays, somebody may have chosen the tracks on another phone or with the television's remote control. Call this
+ * when the player learns what the receiver plays.
  */
 export function keepTracks(player: Player, status: CastMediaStatus, hasJustStarted: boolean) {
-  const { deviceId = deviceInfo.uniqueId, sessionId } = status.mediaInfo?.customData ?? {};
-  // The cast library also reports a start for media that has been playing, with the first status that it receives.
-  if (hasJustStarted && sessionId && sessionId === player.state.keptSessionId) return;
-  const isPlaying = status.playerState === 'PLAYING' || status.playerState === 'PAUSED';
-  const isFollowing = deviceId === deviceInfo.uniqueId && (hasJustStarted || !isPlaying);
+  const { customData, mediaTracks } = status.mediaInfo ?? {};
+  const { deviceId = deviceInfo.uniqueId, sessionId } = customData ?? {};
+  const { playingSessionId, keptTrackIds } = player.state;
+  // The cast library also reports a start for media that has been playing, with the first status that it receives. This
+  // happens when a phone joins, and each time it is unlocked.
+  const hasStartedBefore = !!sessionId && sessionId === playingSessionId;
+  if (hasJustStarted && hasStartedBefore && keptTrackIds) return;
+  // Nobody can have chosen tracks that the receiver hasn't reported yet.
+  const isPlaying = !!mediaTracks?.length && (status.playerState === 'PLAYING' || status.playerState === 'PAUSED');
+  const isFollowing = deviceId === deviceInfo.uniqueId && !hasStartedBefore && (hasJustStarted || !isPlaying);
   player.set({
-    keptSessionId: isFollowing ? undefined : sessionId,
+    playingSessionId: isPlaying || hasStartedBefore ? sessionId : undefined,
     keptTrackIds: isFollowing ? undefined : (status.activeTrackIds ?? []),
   });
 }
@@ -38,6 +43,6 @@ export function sendTracks(player: Player, chosen?: Partial<Player['state']['tra
     ...chosen,
   });
   if (!ids) return;
-  if (keptTrackIds) player.set({ keptTrackIds: ids });
+  if (chosen) player.set({ keptTrackIds: ids });
   void castClient?.setActiveTrackIds(ids).catch(() => {});
 }
