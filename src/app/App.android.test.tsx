@@ -11,6 +11,9 @@ jest.mock('src/platform/launchTime', () => ({
   getLaunchTime: (_key: string, callback: (time: string) => void) => callback('1000'),
 }));
 
+// This code loads three seconds after the start, when the test is over.
+jest.mock('./lazyScreens/loadLazyScreens', () => ({ loadLazyScreens: async () => {} }));
+
 const MockStack = createStackNavigator();
 const MockPage = ({ route }: { route: { name: string } }) => <Text>{route.name}</Text>;
 jest.mock('./RootNavigator', () => ({
