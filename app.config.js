@@ -165,7 +165,15 @@ const HTTP_LIMITS = `    val responseCache = okhttp3.Cache(java.io.File(cacheDir
           // A change, such as a payment, may take longer.
           val isChange = isForData && request.method != "GET"
           val limited = if (isChange) chain else chain.withReadTimeout(12, java.util.concurrent.TimeUnit.SECONDS)
-          limited.proceed(request)
+          try {
+            limited.proceed(request)
+          } catch (timeout: java.net.SocketTimeoutException) {
+            // The client repeats its own requests. But nobody would load an image again, and on a slow network, the fifth
+            // of five may wait this long for its first byte. OkHttp uses a dead connection for one more second.
+            if (isForData || request.method != "GET") throw timeout
+            android.os.SystemClock.sleep(1100)
+            chain.withReadTimeout(30, java.util.concurrent.TimeUnit.SECONDS).proceed(request)
+          }
         }
         .addNetworkInterceptor { chain ->
           val response = chain.proceed(chain.request())

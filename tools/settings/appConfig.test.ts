@@ -44,10 +44,10 @@ test.each([
     /if \(savedInstanceState != null .*\) intent\.data = null\n/,
   ],
   [
-    'has time limits for requests before React Native loads',
+    'limits the time of requests before React Native loads, and repeats those for images',
     'mainApplication',
     application,
-    /connectTimeout\(10,.*withReadTimeout\(12,.*loadReactNative/s,
+    /connectTimeout\(10,.*withReadTimeout\(12,.*catch.*withReadTimeout\(30,.*loadReactNative/s,
   ],
   ['keeps its views when a remote control connects', 'manifest', manifest, /"keyboard\|locale\|navigation"/],
 ] as const)(
