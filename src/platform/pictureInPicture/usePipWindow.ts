@@ -33,13 +33,16 @@ export function usePipWindow(video: RefObject<VideoRef | null>, props: VideoView
   });
   useEffect(() => onForeground(() => send({ type: 'appInFront', nowMs: Date.now() })), []);
 
-  /** Whether `onPauseChange` has stopped a video that began to play in the background. It continues in the foreground. */
-  const wasStoppedInBackground = useRef(false);
-  const continueInForeground = useStableCallback(() => {
-    if (wasStoppedInBackground.current && !props.paused) video.current?.resume();
-    wasStoppedInBackground.current = false;
+  /** Whether `onPauseChange` has stopped a video that the component had started by itself. */
+  const wasStopped = useRef(false);
+  const continueIfStopped = useStableCallback((isPaused = props.paused) => {
+    if (!wasStopped.current || isPaused || appState.current() === 'background') return;
+    wasStopped.current = false;
+    video.current?.resume();
   });
-  useEffect(() => onForeground(continueInForeground), []);
+  useEffect(() => onForeground(continueIfStopped), []);
+  // The changed prop alone isn't enough: it can reach the native side before the command that has stopped the video.
+  useEffect(() => continueIfStopped(props.paused), [props.paused]);
 
   const commandPause = useStableCallback((isPaused = false) => {
     if (!isAndroid() || !isOpen()) return;
@@ -109,10 +112,11 @@ export function usePipWindow(video: RefObject<VideoRef | null>, props: VideoView
         return;
       }
       // If a licence fails, the component opens the stream again by itself and always plays it, also during a pause or
-      // behind a locked screen.
+      // behind a locked screen. And when the user returns to the app, it plays before it receives a pause that was set in
+      // the background.
       const isInBackground = appState.current() === 'background' && !props.playsInBackground;
       if (isPaused || !(props.paused || isInBackground)) return;
-      wasStoppedInBackground.current = isInBackground;
+      wasStopped.current = true;
       video.current?.pause();
     },
   };

@@ -3,6 +3,7 @@ import { act, render, screen } from '@testing-library/react-native';
 import { airPlay } from '../airPlay';
 import { isIos } from '../os';
 import { VideoView } from '.';
+import { nativeVideo, rate } from './testing/nativeVideo';
 
 // The native view. Its props are what the library sends to the phone.
 const native = () => screen.UNSAFE_root.find(({ type }) => (type as string) === 'RCTVideo').props;
@@ -25,6 +26,19 @@ test('only a video that never has sound leaves the audio focus and AirPlay to ot
   screen.rerender(<VideoView source="https://films/1.m3u8" muted mixWithOthers />);
   expect(native().disableFocus).toBe(true);
   expect(native().allowsExternalPlayback).toBe(false);
+});
+
+test('a video that has started by itself during a pause continues after it, whatever reaches the native side first', async () => {
+  if (isIos()) return;
+  const video = (paused: boolean) => <VideoView source="https://films/1.mpd" paused={paused} />;
+  render(video(true));
+  // A video that has played before the user left the app also plays as soon as the user returns.
+  await act(async () => nativeVideo.emit(rate(1), ['onReadyForDisplay']));
+  await act(async () => screen.rerender(video(false)));
+  expect(nativeVideo.takeCommands()).toEqual([
+    ['setPaused', true],
+    ['setPaused', false],
+  ]);
 });
 
 test('AirPlay only counts as connected while the view of the current stream reports it', () => {
