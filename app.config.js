@@ -1,8 +1,11 @@
+const { copyFileSync } = require('node:fs');
+const { dirname, join } = require('node:path');
 const { LOADED_ENV_NAME } = require('@expo/env');
 const {
   AndroidConfig,
   CodeGenerator,
   withAndroidManifest,
+  withDangerousMod,
   withMainActivity,
   withMainApplication,
   withStringsXml,
@@ -139,65 +142,32 @@ const withLinksFollowedOnce = (config) =>
     return activity;
   });
 
-/**
- * On Android, React Native sets no time limits for connections. If an address didn't respond, OkHttp would never try the
- * next one. And if the router has forgotten a connection overnight, every request on it would fail, until Android gives
- * the connection up after a quarter of an hour.
- *
- * OkHttp only checks a connection after a request has exceeded the limit for reading, and not if the client has cancelled
- * the request. So this limit is shorter than the client's own ones. `pingInterval` is no alternative: when it closes a
- * connection, OkHttp sends the open requests again, even a payment.
- */
-const HTTP_LIMITS = `    val responseCache = okhttp3.Cache(java.io.File(cacheDir, "http-cache"), 10L * 1024 * 1024)
-    val provider = com.facebook.react.modules.network.OkHttpClientProvider
-    // React Native calls this several times: data, images and videos have a client each.
-    provider.setOkHttpClientFactory {
-      val dispatcher = okhttp3.Dispatcher()
-      provider.createClientBuilder()
-        .cache(responseCache)
-        .dispatcher(dispatcher)
-        .connectTimeout(10, java.util.concurrent.TimeUnit.SECONDS)
-        .addInterceptor { chain ->
-          val request = chain.request()
-          val isForData = request.header("Content-Type") == "application/json"
-          // By default, five slow requests hold up all others. For images this is right: the first ones appear sooner.
-          if (isForData) dispatcher.maxRequestsPerHost = 32
-          // A change, such as a payment, may take longer.
-          val isChange = isForData && request.method != "GET"
-          val limited = if (isChange) chain else chain.withReadTimeout(12, java.util.concurrent.TimeUnit.SECONDS)
-          try {
-            limited.proceed(request)
-          } catch (timeout: java.net.SocketTimeoutException) {
-            // The client repeats its own requests. But nobody would load an image again, and on a slow network, the fifth
-            // of five may wait this long for its first byte. OkHttp uses a dead connection for one more second.
-            if (isForData || request.method != "GET") throw timeout
-            android.os.SystemClock.sleep(1100)
-            chain.withReadTimeout(30, java.util.concurrent.TimeUnit.SECONDS).proceed(request)
-          }
-        }
-        .addNetworkInterceptor { chain ->
-          val response = chain.proceed(chain.request())
-          val type = response.body?.contentType()
-          // Images and videos would fill the cache. The response to a check of a cached one has no type.
-          if (type == null || type.subtype == "json") response
-          else response.newBuilder().header("Cache-Control", "no-store").build()
-        }
-        .build()
-    }`;
+const HTTP_LIMITS = 'HttpLimits.kt';
 
+/** Adds our time limits for requests to the Android app, and sets them before React Native makes its first request. */
 const withHttpLimits = (config) =>
-  withMainApplication(config, (application) => {
-    const { contents } = CodeGenerator.mergeContents({
-      src: application.modResults.contents,
-      newSrc: HTTP_LIMITS,
-      tag: 'http-limits',
-      anchor: /super\.onCreate\(\)/,
-      offset: 1,
-      comment: '    //',
-    });
-    application.modResults.contents = contents;
-    return application;
-  });
+  withDangerousMod(
+    withMainApplication(config, (application) => {
+      const { contents } = CodeGenerator.mergeContents({
+        src: application.modResults.contents,
+        newSrc: '    limitHttpRequests(cacheDir)',
+        tag: 'http-limits',
+        anchor: /super\.onCreate\(\)/,
+        offset: 1,
+        comment: '    //',
+      });
+      application.modResults.contents = contents;
+      return application;
+    }),
+    [
+      'android',
+      async (android) => {
+        const { path } = await AndroidConfig.Paths.getMainApplicationAsync(android.modRequest.projectRoot);
+        copyFileSync(join(__dirname, 'tools/android', HTTP_LIMITS), join(dirname(path), HTTP_LIMITS));
+        return android;
+      },
+    ],
+  );
 
 // The functions of this file change the native project after the plugins have changed it. So `withReceiverIdAsText` can
 // replace the receiver's id that the cast plugin has written.

@@ -44,10 +44,10 @@ test.each([
     /if \(savedInstanceState != null .*\) intent\.data = null\n/,
   ],
   [
-    'limits the time of requests before React Native loads, and repeats those for images',
+    'limits the time of requests before React Native loads',
     'mainApplication',
     application,
-    /connectTimeout\(10,.*withReadTimeout\(12,.*catch.*withReadTimeout\(30,.*loadReactNative/s,
+    /limitHttpRequests\(cacheDir\).*loadReactNative/s,
   ],
   ['keeps its views when a remote control connects', 'manifest', manifest, /"keyboard\|locale\|navigation"/],
 ] as const)(
