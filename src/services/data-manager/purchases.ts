@@ -17,6 +17,8 @@ const readTvod = record(
     est: flag,
     /** When the user paid for the title in this client. Only in the list that is stored on the device. */
     paidMs: time,
+    /** Whether the back end's list has contained the title since the user paid for it. Stored together with `paidMs`. */
+    wasListed: flag,
   },
   'assetId',
 );

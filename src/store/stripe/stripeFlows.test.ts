@@ -367,3 +367,29 @@ test.each<[string, number, () => ActiveTvod, (() => ActiveTvod[])[], number]>([
   expect(selectors.selectPurchasedContentRequest(state()).status).toBe(RequestStatus.SUCCESS);
   expect(selectors.selectPurchasedContent(state())).toHaveLength(entries);
 });
+
+test.each([
+  ['is still owned if another server does not list it three minutes later', 0.05, 1],
+  ['can be rented again after a refund', 3, 0],
+])(
+  'a film that the back end lists right after the payment %s, with or without a restart',
+  async (_fact, hours, entries) => {
+    const responses = [{ body: { activeTvods: [rented(48)] } }];
+    const entitlements = { '/entitlements': () => responses.shift() ?? { body: { activeTvods: [] } } };
+    const ownedBy = async ({ dispatch, state }: ReturnType<typeof startStore>) => {
+      dispatch(actions.getPurchasedContent());
+      await settle();
+      return selectors.selectPurchasedContent(state());
+    };
+    const first = startStore(routes, entitlements);
+    first.dispatch(actions.addPurchase({ ...rented(48), paidMs: Date.now() }));
+    expect(await ownedBy(first)).toHaveLength(1);
+    const stored = localStorage.getItem('lastReply:purchases') ?? '';
+
+    jest.setSystemTime(Date.now() + hours * HOUR);
+    expect(await ownedBy(first)).toHaveLength(entries);
+    const restarted = startStore(routes, entitlements);
+    localStorage.setItem('lastReply:purchases', stored);
+    expect(await ownedBy(restarted)).toHaveLength(entries);
+  },
+);
