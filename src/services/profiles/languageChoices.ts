@@ -8,7 +8,7 @@ interface LanguageChoice {
 
 type LanguageSetting = 'audioLanguage' | 'subtitleLanguage';
 
-/** The languages that viewers have chosen on this device, by profile and setting. */
+/** The languages that were last used on this device, by profile and setting. */
 export type LanguageChoices = Readonly<Record<string, LanguageChoice>>;
 
 const keyOf = ({ id }: Profile, setting: LanguageSetting) => `${id} ${setting}`;

@@ -71,6 +71,8 @@ test('languages that were chosen for a profile come back with it, until the prof
   expect(await languagesOf(anna!)).toEqual(['en', 'off']);
   expect(await languagesOf(olav!)).toEqual(['no', 'sv']);
   expect(await languagesOf({ ...anna!, subtitleLanguage: 'fi' })).toEqual(['en', 'fi']);
+  // The profile has got its former language again, which is not what was chosen months ago.
+  expect(await languagesOf(anna!)).toEqual(['en', 'no']);
 });
 
 test('if its bookmarks fail to load, a profile gets its pages and languages, and no other’s bookmarks', async () => {

@@ -214,12 +214,12 @@ export const setLanguage = (language: string, shouldChangeUserAppLanguage = true
   type: SET_LANGUAGE,
   payload: { language, shouldChangeUserAppLanguage },
 });
-/** If the viewer has chosen the language, pass the active profile. The choice then also applies after a restart. */
+/** If the language is that of a profile, pass the profile. The language then comes back with it, also after a restart. */
 export const setAudioLanguage = (audioLanguage: string, chosenFor?: Profile) => ({
   type: SET_AUDIO_LANGUAGE,
   payload: { audioLanguage, chosenFor },
 });
-/** "off" means no subtitles. Pass the active profile as for `setAudioLanguage`. */
+/** "off" means no subtitles. Pass the profile as for `setAudioLanguage`. */
 export const setSubtitlesLanguage = (subtitlesLanguage: string, chosenFor?: Profile) => ({
   type: SET_SUBTITLES_LANGUAGE,
   payload: { subtitlesLanguage, chosenFor },

@@ -51,14 +51,18 @@ export function* onActivateProfile({ payload: { profile }, meta }: ReturnType<ty
   }
 }
 
+/**
+ * Sets the languages of a profile and its other preferences. The languages are also stored as chosen for it. This
+ * replaces a choice that no longer applies: otherwise it would come back together with the profile's former language.
+ */
 function* applyPreferences(profile: Profile, bestLanguage: string) {
   const choices: LanguageChoices = yield select(selectLanguageChoices);
   const audio = findChoice(choices, profile, 'audioLanguage') ?? profile.audioLanguage;
-  yield put(setAudioLanguage(audio || bestLanguage));
+  yield put(audio ? setAudioLanguage(audio, profile) : setAudioLanguage(bestLanguage));
   // For "no subtitles", a profile contains an empty text. The player would treat that as "not chosen yet" and select
   // subtitles itself.
   const subtitles = findChoice(choices, profile, 'subtitleLanguage') ?? profile.subtitleLanguage;
-  yield put(setSubtitlesLanguage(subtitles || SUBTITLES_OFF));
+  yield put(setSubtitlesLanguage(subtitles || SUBTITLES_OFF, profile));
   yield put(setAppLanguage(profile.appLanguage || bestLanguage));
   yield put(setUserAudioDescription(!!profile.audioDescription));
   yield put(setUserSelectedHOH(!!profile.closedCaptioning));
