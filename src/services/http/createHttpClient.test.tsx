@@ -151,5 +151,10 @@ test('while nothing reaches the back end, lost requests are not repeated at once
   ]);
   send.mockImplementationOnce(REFUSED as never);
   expect([await timesSent(), await timesSent(), await timesSent()]).toEqual([1, 2, 1]);
+  // The next failure may only mean that the phone is still connecting, as after a tunnel.
+  nativeDevice.emitConnection(false);
+  await jest.advanceTimersByTimeAsync(4000);
+  nativeDevice.emitConnection(true);
+  expect([await timesSent(), await timesSent()]).toEqual([2, 1]);
   expect(await timesSent(180_000)).toBe(2);
 });

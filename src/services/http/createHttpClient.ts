@@ -59,18 +59,32 @@ function withQuery(url: string, params: Record<string, QueryValue> = {}): string
 /** After a request on a dead connection has failed, Android uses that connection for another second. */
 const RETRY_AFTER_MS = 1100;
 
-/** When the last request was lost for good. 0 if a response has arrived since. */
+/** When the last request was lost for good. 0 if a response has arrived since, or the device's connection has changed. */
 let unreachableMs = 0;
 /** Longer than the minute after which failed requests are repeated (`retryLater`). */
 const UNREACHABLE_MS = TimeUnit.MINUTES.toMillis(2);
+let isListening = false;
+
+function noteUnreachable() {
+  if (!isListening) {
+    isListening = true;
+    let wasConnected: boolean | null;
+    // After a tunnel, for example, the first request is often lost because the phone is still connecting.
+    reachability.subscribe(({ isConnected }) => {
+      if (isConnected !== wasConnected) unreachableMs = 0;
+      wasConnected = isConnected;
+    });
+  }
+  unreachableMs = Date.now();
+}
 
 /**
  * Sends a request, and repeats it once if the response is lost, which often happens on a train. Each attempt has its
  * own time limit. When the app goes to the background, Android closes the connection and stops all timers. The second
  * attempt then starts only when the user returns, and a common time limit for both attempts would already be over.
  *
- * After one request was lost twice, the next ones aren't repeated until a response arrives. The back end may be
- * overloaded, and would get each request twice.
+ * After one request was lost twice, the next ones aren't repeated until a response arrives, or until the device has been
+ * offline. The back end may be overloaded, and would get each request twice.
  */
 async function send(request: ApiRequest): Promise<ApiResponse> {
   // A configuration may lack a route. In a browser, an empty address would request the page itself.
@@ -81,13 +95,13 @@ async function send(request: ApiRequest): Promise<ApiResponse> {
   } catch (error) {
     const isLost = error instanceof ApiError && !error.response && !controller.signal.aborted;
     const isUnreachable = !isOlderThan(unreachableMs, UNREACHABLE_MS);
-    if (isLost && isUnreachable) unreachableMs = Date.now();
+    if (isLost && isUnreachable) noteUnreachable();
     if (!isLost || isUnreachable || !isIdempotent(request) || !(await isStillOnline())) throw error;
   }
   try {
     return await attempt(request, new AbortController());
   } catch (error) {
-    if (error instanceof ApiError && !error.response) unreachableMs = Date.now();
+    if (error instanceof ApiError && !error.response) noteUnreachable();
     throw error;
   }
 }
