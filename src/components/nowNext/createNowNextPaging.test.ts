@@ -1,5 +1,5 @@
 import type { StripeData } from 'src/services/content/types';
-import { createNowNextPaging, recordsOf } from './createNowNextPaging';
+import { createNowNextPaging, lastFailureOf, recordsOf } from './createNowNextPaging';
 
 const MINUTE = 60_000;
 const channels = (count: number) => Array.from({ length: count }, (_, index) => `c${index}`);
@@ -50,13 +50,12 @@ test('a list also opens at a channel whose programmes can’t be loaded yet', as
   const { paging, load, shown } = startPaging(25);
   load.mockRejectedValueOnce(new Error('offline'));
   expect(await paging.loadPageOf('c13')).toBe(13);
-  jest.advanceTimersByTime(MINUTE + 1);
-  paging.updateStalePages();
+  paging.updateStalePages({ repeatsFailed: true });
   await jest.advanceTimersByTimeAsync(0);
   expect(shown()).toEqual(channels(25).slice(12, 24));
 });
 
-test('only outdated pages load again, and one whose update fails keeps its old items until it is repeated after a minute', async () => {
+test('only outdated pages load again, and one whose update fails keeps its old items until it is repeated', async () => {
   const { paging, load, shown } = startPaging(13);
   await paging.load(2);
   jest.advanceTimersByTime(4 * MINUTE);
@@ -70,13 +69,14 @@ test('only outdated pages load again, and one whose update fails keeps its old i
   expect(load.mock.calls).toEqual([[['c12'], true]]);
   expect(shown()).toEqual(channels(13));
   expect(paging.getState().loadedPage).toBe(1);
-  jest.advanceTimersByTime(MINUTE);
+  expect(lastFailureOf(paging.getState().pages)).toBe(Date.now());
+  jest.advanceTimersByTime(2 * MINUTE);
   paging.updateStalePages();
   expect(load).toHaveBeenCalledTimes(1);
-  jest.advanceTimersByTime(1);
-  paging.updateStalePages();
+  paging.updateStalePages({ repeatsFailed: true });
   await jest.advanceTimersByTimeAsync(0);
-  expect(load).toHaveBeenLastCalledWith(['c12'], true);
+  expect(load.mock.calls.slice(1)).toEqual([[['c12'], true]]);
+  expect(lastFailureOf(paging.getState().pages)).toBeUndefined();
 });
 
 test('the list can continue after the page that was updated last', async () => {

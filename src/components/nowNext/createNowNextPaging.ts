@@ -20,6 +20,8 @@ export interface NowNextPage {
   data: NowNextData[];
   /** Seconds since the epoch. */
   nextUpdateTime?: number;
+  /** When its last request failed. Undefined after a response. */
+  failedMs?: number;
 }
 
 interface NowNextPagingState {
@@ -60,6 +62,10 @@ function pagesOf(channelIds: string[]): NowNextPagingState {
   return { pages, loadedPage: 1 };
 }
 
+/** When a page last failed to load, for `useRetryLater`. Undefined if all pages have loaded. */
+export const lastFailureOf = (pages: Record<number, NowNextPage>) =>
+  Math.max(0, ...Object.values(pages).map(({ failedMs = 0 }) => failedMs)) || undefined;
+
 /** The records of all pages. With `listsAll`, a channel whose page isn't loaded yet has a record without programmes. */
 export const recordsOf = (pages: Record<number, NowNextPage>, listsAll = false): NowNextData[] =>
   Object.values(pages).flatMap(({ data, channelsIds }) =>
@@ -86,18 +92,18 @@ export function createNowNextPaging(channelIds: string[], loadPage: LoadPage) {
     const current = state.pages[page];
     if (current?.channelsIds === channelsIds) {
       const nowSeconds = Date.now() / 1000;
-      // A page that could not be updated may be hours old, so it is requested again as soon as possible.
-      const wantedUpdate = result ? result.nextUpdate || nowSeconds + UPDATE_AFTER_SECONDS : 0;
+      const wantedUpdate = result?.nextUpdate || nowSeconds + UPDATE_AFTER_SECONDS;
       const nextUpdateTime = Math.max(wantedUpdate, nowSeconds + MIN_FRESH_SECONDS);
       const data = (result?.items ?? (isForNewViewer ? [] : current.data)) as NowNextData[];
-      change({ pages: { ...state.pages, [page]: { ...current, data, nextUpdateTime } } });
+      const failedMs = result ? undefined : Date.now();
+      change({ pages: { ...state.pages, [page]: { ...current, data, nextUpdateTime, failedMs } } });
     }
     return result ?? undefined;
   }
 
   /**
    * Loads a page. If it is already loading, this waits for the running request. If the request fails, the page keeps
-   * its old items until its next update, unless `isForNewViewer` is true.
+   * its old items until it is repeated, unless `isForNewViewer` is true.
    */
   async function load(
     pageNumber: number,
@@ -137,11 +143,12 @@ export function createNowNextPaging(channelIds: string[], loadPage: LoadPage) {
     },
     /**
      * Loads outdated pages again. This doesn't change which page comes next when the user scrolls on. With
-     * `keepsPosition: false`, the next page is the one after the page that was updated last.
+     * `keepsPosition: false`, the next page is the one after the page that was updated last. Pages whose last request has
+     * failed are only loaded with `repeatsFailed: true`.
      */
-    updateStalePages({ keepsPosition = true } = {}) {
-      for (const { page, channelsIds, nextUpdateTime } of Object.values(state.pages)) {
-        const isStale = !!nextUpdateTime && nextUpdateTime * 1000 < Date.now();
+    updateStalePages({ keepsPosition = true, repeatsFailed = false } = {}) {
+      for (const { page, channelsIds, nextUpdateTime, failedMs } of Object.values(state.pages)) {
+        const isStale = failedMs ? repeatsFailed : !!nextUpdateTime && nextUpdateTime * 1000 < Date.now();
         if (isStale && !running.has(channelsIds)) void load(page, { isSilent: true, keepsPosition });
       }
     },

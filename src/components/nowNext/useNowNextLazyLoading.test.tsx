@@ -2,6 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import { type ReactNode, useState } from 'react';
 import { Provider } from 'react-redux';
 import { legacy_createStore } from 'redux';
+import { nativeDevice } from 'src/platform/testing/nativeDevice';
 import type { StripeData } from 'src/services/content/types';
 import { useNowNextLazyLoading } from './useNowNextLazyLoading';
 
@@ -60,6 +61,25 @@ test('a list that is no row of a page opens at the given channel', async () => {
   expect(getStripeData).toHaveBeenCalledTimes(1);
   await act(async () => result.current.onVisible(12, 13));
   expect(getStripeData).toHaveBeenCalledTimes(2);
+});
+
+test('during an outage, an open list is requested less and less often, and a closed one no more', async () => {
+  jest.useFakeTimers({ now: Date.UTC(2026, 11, 28, 19) });
+  nativeDevice.emitAppState('active');
+  const refuse = jest.fn(() => Promise.reject(new Error('overloaded')));
+  const list = { datasource, getStripeData: refuse, updateWhenPlayerVisible: true };
+  const { unmount } = renderHook(() => useNowNextLazyLoading(list), { wrapper });
+  const requestsIn = async (minutes: number) => {
+    refuse.mockClear();
+    for (let minute = 0; minute < minutes; minute++) await act(() => jest.advanceTimersByTimeAsync(60_000));
+    return refuse.mock.calls.length;
+  };
+  expect(await requestsIn(3)).toBe(3);
+  await requestsIn(12);
+  expect(await requestsIn(10)).toBe(2);
+  unmount();
+  expect(await requestsIn(10)).toBe(0);
+  jest.useRealTimers();
 });
 
 test('a list loads again for another user', async () => {

@@ -6,9 +6,10 @@ import type { DataSource } from 'src/config/types';
 import { onForeground } from 'src/platform/appState/onForeground';
 import { useStableCallback } from 'src/platform/react/useStableCallback';
 import type { StripeData } from 'src/services/content/types';
+import { useRetryLater } from 'src/services/responseCache/useRetryLater';
 import { ticker$ } from 'src/services/time/ticker';
 import { selectChannelIds } from 'src/store/stripe/selectors';
-import { createNowNextPaging, ofChannels, pageCountOf, recordsOf } from './createNowNextPaging';
+import { createNowNextPaging, lastFailureOf, ofChannels, pageCountOf, recordsOf } from './createNowNextPaging';
 import { useRefetch } from './useRefetch';
 
 const STALE_CHECK_MS = 60_000;
@@ -113,6 +114,7 @@ export function useNowNextLazyLoading({
     return () => check.unsubscribe();
   }, [updateWhenPlayerVisible, paging, pages]);
   useEffect(() => onForeground(() => paging.updateStalePages()), [paging]);
+  useRetryLater(lastFailureOf(pages), () => paging.updateStalePages({ repeatsFailed: true }));
 
   const pageCount = pageCountOf(channelIds.length);
   const items = useMemo(() => recordsOf(pages, !!initialChannelId), [pages, initialChannelId]);

@@ -1,11 +1,17 @@
 import { useCallback, useEffect, useMemo, useState, useSyncExternalStore } from 'react';
 import { useSelector } from 'react-redux';
 import { useRowRequest } from 'src/components/data/useRowRequest';
-import { createNowNextPaging, ofChannels, pageCountOf } from 'src/components/nowNext/createNowNextPaging';
+import {
+  createNowNextPaging,
+  lastFailureOf,
+  ofChannels,
+  pageCountOf,
+} from 'src/components/nowNext/createNowNextPaging';
 import { useRefetch } from 'src/components/nowNext/useRefetch';
 import type { DataSource } from 'src/config/types';
 import { onForeground } from 'src/platform/appState/onForeground';
 import { useStableCallback } from 'src/platform/react/useStableCallback';
+import { useRetryLater } from 'src/services/responseCache/useRetryLater';
 import { ticker$ } from 'src/services/time/ticker';
 import { selectChannelIds } from 'src/store/stripe/selectors';
 
@@ -46,6 +52,7 @@ export function useNowNextCollectionLazyLoading({ datasource, searchTerm }: NowN
     return () => check.unsubscribe();
   }, [paging, pages]);
   useEffect(() => onForeground(() => paging.updateStalePages({ keepsPosition: false })), [paging]);
+  useRetryLater(lastFailureOf(pages), () => paging.updateStalePages({ keepsPosition: false, repeatsFailed: true }));
 
   const pageCount = pageCountOf(channelIds.length);
   return {
