@@ -302,6 +302,15 @@ test('a created profile is found in the new list, and the form closes', async ()
   expect(goBack).toHaveBeenCalledTimes(1);
 });
 
+test('a created profile is listed once, even if a list that contains it has arrived first', async () => {
+  const created = { body: { profileId: kid.id } };
+  const { addProfile, profiles } = open({
+    '/profiles': ({ method }) => (method === 'POST' ? created : { status: 503 }),
+  });
+  await addProfile({ name: 'Kim' }, 'visit-1');
+  expect(profiles().profiles?.map(({ id }) => id)).toEqual([owner.id, kid.id]);
+});
+
 test('the form stays open if the back end did not create the profile', async () => {
   const { addProfile, progress } = open({ '/profiles': () => ({ body: {} }) });
   await addProfile({ name: 'Kim' }, 'visit-1');

@@ -168,7 +168,8 @@ export function createProfileOperations({ store, track, report }: Dependencies) 
         return;
       }
       const created: Profile = { name: '', ...profileData, id: data.profileId };
-      changeList((profiles) => [...profiles, created]);
+      // A list that was requested in the meantime may have arrived first, and already contain the profile.
+      changeList((profiles) => (profiles.some(({ id }) => id === created.id) ? profiles : [...profiles, created]));
       const list = await getProfiles(true);
       const listed = list ? list.profiles.find(({ id }) => id === created.id) : created;
       if (!listed) return;
