@@ -328,13 +328,20 @@ describe('a pause', () => {
     expect([player.shows(), commands().at(-1)]).toEqual(['pause button', 'play']);
   });
 
-  test('is known to a phone that joins it', async () => {
+  test('is known to a phone that joins it, and so is its position', async () => {
     await letHappen(nativeCast.connect);
     await letHappen(() => elsewhere.load({ assetId: 'film' }));
+    await letHappen(() => nativeCast.playFor(600));
     await letHappen(elsewhere.pause);
     const player = await playerOnPhone({ ...film, ignoreCast: true });
     await player.wait(1);
     expect(player.shows()).toBe('play button');
+
+    await player.press('player_skip_fwd');
+    expect(nativeCast.position()).toBe(610);
+    await letHappen(nativeCast.end);
+    await player.emit(['onVideoLoadStart']);
+    expect(nativeVideo.takeCommands()).toEqual([['seek', 610, 0]]);
   });
 
   test('continues when the phone’s connection was lost for a moment', async () => {

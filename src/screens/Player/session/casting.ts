@@ -187,18 +187,21 @@ export function subscribeToReceiver(player: Player): (() => void) | undefined {
     }
   }
 
-  void client
-    .getMediaStatus()
-    .catch(() => null)
-    .then((status) => {
-      if (!isSubscribed || !status || status.playerState === 'IDLE' || !isShown(status)) return;
-      const { streamDuration = 0, streamType } = status.mediaInfo ?? {};
-      if (player.derived.isLive ? streamType === 'LIVE' : streamDuration > 0) {
-        player.set({ videoDuration: player.state.videoDuration || streamDuration });
-        onReceiverLoad(player, status);
-      }
-      onReceiverStateChange(player, status.playerState);
-    });
+  void Promise.all([
+    client.getMediaStatus().catch(() => null),
+    // The position in the status is that of the last pause or skip. And a paused receiver reports no progress.
+    client.getStreamPosition().catch(() => null),
+  ]).then(([status, position]) => {
+    if (!isSubscribed || !status || status.playerState === 'IDLE' || !isShown(status)) return;
+    const { streamDuration = 0, streamType } = status.mediaInfo ?? {};
+    if (player.derived.isLive ? streamType === 'LIVE' : streamDuration > 0) {
+      const { videoDuration, playerCurrentTime } = player.state;
+      player.set({ videoDuration: videoDuration || streamDuration });
+      if (!player.derived.isLive) player.set({ playerCurrentTime: position || playerCurrentTime });
+      onReceiverLoad(player, status);
+    }
+    onReceiverStateChange(player, status.playerState);
+  });
 
   const endings = [
     client.onMediaStatusUpdated((status) => {
