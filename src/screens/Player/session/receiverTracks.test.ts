@@ -7,7 +7,7 @@ import { setSubtitlesLanguage } from 'src/store/user/actions';
 import { NO_SUBTITLES } from '../kit/tracks/chooseTracks';
 import type { MediaTrack } from '../kit/tracks/types';
 import { connectKit } from './connectKit';
-import { film, NOW_MS, type WatchedPlayer, watchedPlayer } from './testing/watchedPlayer';
+import { film, NOW_MS, otherFilm, type WatchedPlayer, watchedPlayer } from './testing/watchedPlayer';
 
 const [norwegianSound, english, swedish, norwegian, swedishSound]: CastTrack[] = [
   { id: 1, type: 'audio', language: 'no' },
@@ -125,6 +125,17 @@ test('subtitles that somebody has turned on elsewhere stay on when the phone tha
   await chooseElsewhere([1, 3]);
   await watched.wait(2);
   expect([sent.length, player.state.tracks.selectedTextTrack?.id]).toEqual([sentBefore, 3]);
+});
+
+test('the next episode keeps the languages of a receiver that another phone has started', async () => {
+  const { sent, player, castClient } = await castFilm('off', { activeTrackIds: [5, 4], deviceId: 'another phone' });
+  watched.play({ ...film, series_id: 'series' });
+  player.playNextEpisode(otherFilm, 'ranOut');
+  const customData = { assetId: otherFilm.id, sessionId: 'cast-2', deviceId: deviceInfo.uniqueId };
+  void castClient.loadMedia({ mediaInfo: { contentId: 'other', streamDuration: 1800, customData } });
+  await watched.wait(3);
+  expect(sent.length).toBeGreaterThan(0);
+  expect(new Set(sent.map(String))).toEqual(new Set(['5,4']));
 });
 
 test('a language that is chosen on a receiver with three-letter codes is saved for the profile with its two-letter code', async () => {

@@ -29,6 +29,17 @@ export function keepTracks(player: Player, status: CastMediaStatus, hasJustStart
 }
 
 /**
+ * Makes the next episode continue with the languages that a receiver has kept, as if the viewer had chosen them here.
+ * Any phone that has joined the receiver may be the one that sends the next episode.
+ */
+export function continueKeptTracks({ ports, derived, state }: Player) {
+  const { selectedAudioTrack, selectedTextTrack } = state.tracks;
+  if (!derived.isCasting || !state.keptTrackIds?.length) return;
+  if (selectedAudioTrack) ports.kit.onSelectAudioTrack(selectedAudioTrack);
+  if (selectedTextTrack) ports.kit.onSelectTextTrack(selectedTextTrack);
+}
+
+/**
  * Makes the receiver play the same audio and subtitles as the player. `chosen` is a new choice that isn't in the
  * player's state yet. If the receiver keeps its tracks, only such a choice changes them.
  */
