@@ -49,6 +49,12 @@ test.each([
   ['is lost once the window has moved past it', { position: 100, pausedAt: 1_000_000 - 101 }, true],
   ['is kept while it is within the window', { position: 100, pausedAt: 1_000_000 - 99 }, false],
   ["can't be lost while the video plays", { position: 0 }, false],
+  ['is lost on iOS, too', { isIos: true, position: 100, loadedAt: 1_000_000 - 101 }, true],
+  [
+    'is kept on iOS if a new programme has just begun',
+    { isIos: true, position: HOUR - 1, programStart: 1_000_000 },
+    false,
+  ],
 ])('a paused position %s', (_what, more, isLost) => {
   expect(liveWindow(aWindow(0.5, 0.5, more)).hasLostPausedPosition).toBe(isLost);
 });

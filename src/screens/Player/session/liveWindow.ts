@@ -47,7 +47,8 @@ function rangeOnIos({
   return {
     minSliderValue,
     maxSliderValue: windowLength + sinceLoad,
-    hasLostPausedPosition: position <= minSliderValue,
+    // Not `minSliderValue`: when a new programme has just begun, the picture still belongs to the previous one.
+    hasLostPausedPosition: position <= now - loadedAt,
   };
 }
 
