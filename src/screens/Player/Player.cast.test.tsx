@@ -10,6 +10,7 @@ import {
   backEndResponses,
   channelOfLateShow,
   channelWithAds,
+  episode,
   film,
   letHappen,
   type PlayerOnPhone,
@@ -423,4 +424,20 @@ test('the player changes to the film that another phone sends, and keeps it when
 
   await letHappen(nativeCast.end);
   expect(nativeVideo.view()?.props.src.uri).toBe(OTHER_FILM.stream.url);
+});
+
+test('the offer of the next episode ends when another phone sends something else', async () => {
+  backEndResponses.details = ({ query }) => ({ body: query.airingId === 'other' ? OTHER_FILM : {} });
+  const player = await playerOnPhone(episode);
+  await player.playTo(300);
+  await letHappen(nativeCast.connect);
+  await player.wait(1);
+  await letHappen(() => nativeCast.playFor(5695));
+  expect(screen.getByTestId('binge_next')).toBeOnTheScreen();
+
+  await letHappen(() => elsewhere.load({ assetId: 'other' }));
+  await letHappen(() => nativeCast.playFor(1));
+  await player.wait(4);
+  await letHappen(() => nativeCast.playFor(1));
+  expect([player.shows(), screen.queryAllByTestId('binge_next').length]).toEqual(['pause button', 0]);
 });

@@ -244,7 +244,7 @@ function showItemOfStore(player: Player, request: PlayerItemConfig) {
     player.prepareForNewSession(false);
     player.resetTracking();
   }
-  player.set({ request, currentItem: item, playerCurrentTime: 0 });
+  player.set({ request, currentItem: item, playerCurrentTime: 0, showBingeWatching: false });
 }
 
 function onItemChange(player: Player) {
