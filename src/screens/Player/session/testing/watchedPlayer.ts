@@ -267,6 +267,8 @@ export function watchedPlayer(channels: ContentMetadata[] = [], programs?: Conte
     },
   };
   const session = createPlayerSession(ports);
+  // Jest sorts with random numbers when it reports a failed test. If they were all the same, the stack would overflow.
+  jest.spyOn(Math, 'random').mockRestore();
   const { player } = session;
   screen = createScreen(session);
   const close = session.open();
