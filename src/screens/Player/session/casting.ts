@@ -195,10 +195,13 @@ export function subscribeToReceiver(player: Player): (() => void) | undefined {
     if (!isSubscribed || !status || status.playerState === 'IDLE' || !isShown(status)) return;
     const { streamDuration = 0, streamType } = status.mediaInfo ?? {};
     if (player.derived.isLive ? streamType === 'LIVE' : streamDuration > 0) {
-      const { videoDuration, playerCurrentTime } = player.state;
-      player.set({ videoDuration: videoDuration || streamDuration });
-      if (!player.derived.isLive) player.set({ playerCurrentTime: position || playerCurrentTime });
+      player.set({ videoDuration: player.state.videoDuration || streamDuration });
       onReceiverLoad(player, status);
+      const playerCurrentTime = (position ?? 0) - getReceiverOffset(player);
+      // This position is up to date, so a pause, and the time since the last report, count from now on.
+      if (playerCurrentTime > 0) {
+        player.set({ playerCurrentTime, playerPausedTimeStamp: undefined, receiverHeardAt: nowInSeconds() });
+      }
     }
     onReceiverStateChange(player, status.playerState);
   });

@@ -1124,6 +1124,25 @@ test('a channel on a receiver shows the live position, and a skip during a pause
   expect(watched.player.state).toMatchObject({ isBuffering: false, seek: { isSeeking: false } });
 });
 
+test.each(['android', 'ios'] as const)(
+  'on %s, a skip in live television that was already paused on a receiver starts from its picture',
+  async (os) => {
+    overrideOs(os);
+    watched = watchedPlayer(channels, programs);
+    const receiver = aReceiver();
+    await receiver.loadMedia({ mediaInfo: { contentId: '7', streamType: 'LIVE' } });
+    await receiver.pause();
+    const paused = (await receiver.getStreamPosition())!;
+    await watched.wait(600);
+    watched.player.set({ castClient: receiver, isCastConnected: true });
+    watched.play({ ...channels[0], ignoreCast: true });
+    await watched.wait(5);
+    watched.player.onSkip(-10);
+    await watched.wait(3);
+    expect(await receiver.getStreamPosition()).toBeCloseTo(paused - 10, -1);
+  },
+);
+
 async function castChannel(programs?: ContentMetadata[]) {
   watched = watchedPlayer(channels, programs);
   watched.play(channels[0]!);
