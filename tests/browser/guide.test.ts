@@ -129,6 +129,20 @@ test('a programme plays live while it runs, and from its start afterwards', asyn
   await page.getByTestId('epg_details_play').waitFor({ state: 'detached' });
 });
 
+test('if the details say late that a programme can’t be watched, no button takes the place of the play button', async () => {
+  const page = await openGuide();
+  await pickDay(page, 'yesterday');
+  const letThrough = await holdBack(page, /epg-details/);
+  await openProgrammeOf(page, 4);
+  const play = page.getByTestId('epg_details_play');
+  await (await play.elementHandle())!.waitForElementState('stable');
+  const heart = page.getByTestId('dp_add_to_favorite_button').filter({ visible: true });
+  const before = await heart.boundingBox();
+  letThrough();
+  await play.waitFor({ state: 'detached' });
+  assert.equal((await heart.boundingBox())?.x, before?.x);
+});
+
 test('a new customer can play a channel at once', async () => {
   const page = await client.open();
   await signIn(page, 'nyland');

@@ -56,10 +56,16 @@ export function DetailsSheet({ pageStyle, program, openLink, onClose }: DetailsS
   const testProps = useTestProps();
   const panel = useRef<View>(null);
   const title = useRef<Text>(null);
+  /**
+   * Whether the play button's place stays empty if the details say that there is nothing to play. Before the sheet has
+   * opened, the next button may still take that place. Afterwards, it would move under the viewer's finger.
+   */
+  const [keepsPlace, setKeepsPlace] = useState(false);
   // The open sheet takes the focus of the keyboard or the screen reader. Otherwise it would stay on the cells behind it.
   const { sheet, close, onChange } = useClosingSheet(onClose, () => {
     panel.current?.focus();
     moveReaderFocus(title.current);
+    setKeepsPlace(!!playLink);
   });
   const { data: details, getDetailsData } = useDetailPageDataManager();
   const channel = useSelector(selectChannelById(program.channelId));
@@ -171,7 +177,7 @@ export function DetailsSheet({ pageStyle, program, openLink, onClose }: DetailsS
             ) : null}
             <View style={styles.actions}>
               <View style={styles.group}>
-                {playLink && (
+                {playLink ? (
                   <SvgIconButton
                     Svg={PlayIcon}
                     {...icon}
@@ -179,13 +185,15 @@ export function DetailsSheet({ pageStyle, program, openLink, onClose }: DetailsS
                     label={translate(UI_TEXT_KEYS.SCREEN_DETAIL_PLAY_BUTTON)}
                     onPress={play}
                   />
+                ) : (
+                  keepsPlace && <View style={styles.emptyPlace} />
                 )}
                 {!isGuest && (
                   <DetailFavorite
                     pageStyle={pageStyle}
                     item={item}
                     displayText={false}
-                    containerStyle={[styles.favorite, !playLink && styles.firstAction]}
+                    containerStyle={[styles.favorite, !playLink && !keepsPlace && styles.firstAction]}
                     favorited={<HeartSolidIcon {...icon} />}
                     unfavorited={<HeartIcon {...icon} />}
                     prevScreen="EPG"
@@ -279,4 +287,5 @@ const styles = StyleSheet.create({
     alignItems: 'center',
   },
   group: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  emptyPlace: { width: ICON_BUTTON_SIZE },
 });
