@@ -54,6 +54,7 @@ export function connectKit(player: () => Player) {
     },
     onSelectAudioTrack: tracks.onSelectAudioTrack,
     onSelectTextTrack: tracks.onSelectTextTrack,
+    continueReceiverChoice: tracks.continueReceiverChoice,
     onAdEvent(event) {
       const { state, ports, set } = player();
       set({ adBreak: adBreakReducer(state.adBreak, event) });

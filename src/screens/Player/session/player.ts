@@ -48,6 +48,7 @@ export interface KitPort {
   onLoadData(tracks: TrackLists): void;
   onSelectAudioTrack(track: MediaTrack): void;
   onSelectTextTrack(track: MediaTrack): void;
+  continueReceiverChoice(): void;
   onAdEvent(event: VideoAdEvent): void;
   closeConcurrencySession(): void;
   onDeviceLimitReset(): void;

@@ -20,8 +20,12 @@ const mediaTracks = [norwegianSound!, english!, swedish!, norwegian!, swedishSou
 
 const LOADING_MS = 500;
 
+/** The tracks of the next stream that the receiver opens. */
+let offered = mediaTracks;
+
 let watched: WatchedPlayer;
 beforeEach(() => {
+  offered = mediaTracks;
   jest.useFakeTimers({ now: NOW_MS });
 });
 afterEach(() => {
@@ -55,14 +59,14 @@ function startsOf({ onMediaStatusUpdated }: RemoteMediaClient, listener: (status
 async function castFilm(subtitlesLanguage: string, playing?: { activeTrackIds: number[]; deviceId: string }) {
   watched = watchedPlayer();
   const { player, store } = watched;
-  const { onLoadData, onSelectAudioTrack, onSelectTextTrack } = connectKit(() => player).port;
-  Object.assign(player.ports.kit, { onLoadData, onSelectAudioTrack, onSelectTextTrack });
+  const { onLoadData, onSelectAudioTrack, onSelectTextTrack, continueReceiverChoice } = connectKit(() => player).port;
+  Object.assign(player.ports.kit, { onLoadData, onSelectAudioTrack, onSelectTextTrack, continueReceiverChoice });
   store.dispatch(setSubtitlesLanguage(subtitlesLanguage));
   watched.play(film);
   await watched.wait(3);
 
   const castClient = simulatedReceiver(
-    () => new Promise((resolve) => setTimeout(resolve, LOADING_MS, { mediaTracks, streamDuration: 1800 })),
+    () => new Promise((resolve) => setTimeout(resolve, LOADING_MS, { mediaTracks: offered, streamDuration: 1800 })),
   );
   const sent: number[][] = [];
   const { activeTrackIds = [], deviceId = deviceInfo.uniqueId } = playing ?? {};
@@ -127,15 +131,34 @@ test('subtitles that somebody has turned on elsewhere stay on when the phone tha
   expect([sent.length, player.state.tracks.selectedTextTrack?.id]).toEqual([sentBefore, 3]);
 });
 
-test('the next episode keeps the languages of a receiver that another phone has started', async () => {
-  const { sent, player, castClient } = await castFilm('off', { activeTrackIds: [5, 4], deviceId: 'another phone' });
+/** Lets this phone send the next episode to the receiver. */
+async function playNextEpisode({ player, castClient }: Awaited<ReturnType<typeof castFilm>>) {
   watched.play({ ...film, series_id: 'series' });
   player.playNextEpisode(otherFilm, 'ranOut');
   const customData = { assetId: otherFilm.id, sessionId: 'cast-2', deviceId: deviceInfo.uniqueId };
   void castClient.loadMedia({ mediaInfo: { contentId: 'other', streamDuration: 1800, customData } });
   await watched.wait(3);
-  expect(sent.length).toBeGreaterThan(0);
-  expect(new Set(sent.map(String))).toEqual(new Set(['5,4']));
+}
+
+test('the next episode keeps the languages of a receiver that another phone has started', async () => {
+  const casting = await castFilm('off', { activeTrackIds: [5, 4], deviceId: 'another phone' });
+  await playNextEpisode(casting);
+  expect(casting.sent.length).toBeGreaterThan(0);
+  expect(new Set(casting.sent.map(String))).toEqual(new Set(['5,4']));
+});
+
+test.each([
+  ['no subtitles', [], [1]],
+  ['only Swedish subtitles', [swedish!], [1, 3]],
+])('after an episode with %s, the next one has those of the viewer’s language again', async (_what, texts, playing) => {
+  offered = [norwegianSound!, ...texts];
+  const casting = await castFilm('no');
+  lock();
+  await casting.chooseElsewhere(playing);
+  offered = mediaTracks;
+  await watched.wait(2);
+  await playNextEpisode(casting);
+  expect(casting.sent.at(-1)).toEqual([1, 4]);
 });
 
 test('a language that is chosen on a receiver with three-letter codes is saved for the profile with its two-letter code', async () => {

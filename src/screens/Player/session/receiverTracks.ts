@@ -29,14 +29,11 @@ export function keepTracks(player: Player, status: CastMediaStatus, hasJustStart
 }
 
 /**
- * Makes the next episode continue with the languages that a receiver has kept, as if the viewer had chosen them here.
- * Any phone that has joined the receiver may be the one that sends the next episode.
+ * Makes the next episode continue with the languages that somebody has chosen on the receiver. Any phone that has joined
+ * the receiver may be the one that sends the next episode.
  */
 export function continueKeptTracks({ ports, derived, state }: Player) {
-  const { selectedAudioTrack, selectedTextTrack } = state.tracks;
-  if (!derived.isCasting || !state.keptTrackIds?.length) return;
-  if (selectedAudioTrack) ports.kit.onSelectAudioTrack(selectedAudioTrack);
-  if (selectedTextTrack) ports.kit.onSelectTextTrack(selectedTextTrack);
+  if (derived.isCasting && state.keptTrackIds?.length) ports.kit.continueReceiverChoice();
 }
 
 /**

@@ -55,6 +55,8 @@ export function createTracks({ onChange }: { onChange(state: TracksState): void 
   // Kept apart from the state, which also contains what was selected by default. If a channel only has Swedish sound,
   // that is no reason to play the next one in Swedish.
   let chosen: ChosenTracks = {};
+  /** What this phone would play of the current stream. A receiver can play other tracks. */
+  let preferred: ChosenTracks = {};
   const change = (patch: Partial<TracksState>) => {
     state = { ...state, ...patch };
     onChange(state);
@@ -79,6 +81,7 @@ export function createTracks({ onChange }: { onChange(state: TracksState): void 
      */
     onLoadData(loaded: TrackLists, keptTrackIds: readonly number[] = []) {
       const { audioTracks, textTracks, audioTrack, textTrack } = chooseTracks(loaded, storedPreferences(), chosen);
+      preferred = { audioTrack, textTrack };
       const kept = keptTrackIds.length ? playingTracks({ audioTracks, textTracks }, keptTrackIds) : undefined;
       selectAudioTrack(kept?.selectedAudioTrack ?? audioTrack);
       selectTextTrack(kept?.selectedTextTrack ?? textTrack);
@@ -91,6 +94,16 @@ export function createTracks({ onChange }: { onChange(state: TracksState): void 
     onSelectTextTrack(textTrack: MediaTrack) {
       chosen = { ...chosen, textTrack };
       selectTextTrack(textTrack);
+    },
+    /**
+     * Makes the next streams continue with what somebody has chosen on the receiver, as if the user had chosen it here.
+     * Tracks that this phone would play anyway are no such choice: perhaps the stream had no better ones.
+     */
+    continueReceiverChoice() {
+      const { textTracks, selectedAudioTrack: audioTrack, selectedTextTrack: textTrack } = state;
+      const hasSubtitles = textTracks.length > 1;
+      if (audioTrack !== preferred.audioTrack) chosen = { ...chosen, audioTrack };
+      if (hasSubtitles && textTrack !== preferred.textTrack) chosen = { ...chosen, textTrack };
     },
     release() {
       selectAudioTrack.cancel();

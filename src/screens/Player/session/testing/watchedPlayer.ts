@@ -218,6 +218,7 @@ export function watchedPlayer(channels: ContentMetadata[] = [], programs?: Conte
       onLoadData: () => {},
       onSelectAudioTrack: () => {},
       onSelectTextTrack: () => {},
+      continueReceiverChoice: () => {},
       onAdEvent: (event) => player.set({ adBreak: adBreakReducer(player.state.adBreak, event) }),
       closeConcurrencySession: () => {},
       onDeviceLimitReset: () => {},
