@@ -63,6 +63,8 @@ interface PlayerEnvironment {
    * follows the languages of this phone.
    */
   keptTrackIds?: readonly number[];
+  /** True until the receiver has carried out a choice that the viewer has made here. */
+  isChoosingTracks?: boolean;
   /** Identifies the media that the receiver plays, as soon as somebody can have chosen its tracks. */
   playingSessionId?: unknown;
   /** How the video gets the stream's licence. The video isn't opened while this is undefined. */

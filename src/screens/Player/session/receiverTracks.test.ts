@@ -122,13 +122,37 @@ test.each([
   ]);
 });
 
-test('subtitles that somebody has turned on elsewhere stay on when the phone that has sent the film is unlocked', async () => {
+test('subtitles that somebody has chosen elsewhere stay on each time the phone that has sent the film is unlocked', async () => {
   const { sent, player, chooseElsewhere } = await castFilm('off');
   const sentBefore = sent.length;
+  for (const subtitles of [3, 4]) {
+    lock();
+    await chooseElsewhere([1, subtitles]);
+    await watched.wait(2);
+    expect([sent.length, player.state.tracks.selectedTextTrack?.id]).toEqual([sentBefore, subtitles]);
+  }
+  player.onAudioTrackPress(swedishSound!);
+  expect(sent.at(-1)).toEqual([5, 4]);
+});
+
+test('subtitles that the viewer chooses while the connection is lost are still chosen when it returns', async () => {
+  const { player, castClient, chooseElsewhere } = await castFilm('no');
+  let reconnect = () => {};
+  castClient.setActiveTrackIds = (ids) =>
+    new Promise((resolve) => {
+      reconnect = () => resolve(chooseElsewhere(ids));
+    });
   lock();
-  await chooseElsewhere([1, 3]);
+  player.onTextTrackPress(swedish!);
+  // The first status after the interruption still contains the old subtitles.
+  await chooseElsewhere([1, 4]);
+  reconnect();
   await watched.wait(2);
-  expect([sent.length, player.state.tracks.selectedTextTrack?.id]).toEqual([sentBefore, 3]);
+  expect(player.state.tracks.selectedTextTrack?.id).toBe(3);
+  player.onAudioTrackPress(swedishSound!);
+  reconnect();
+  await watched.wait(2);
+  expect((await castClient.getMediaStatus())?.activeTrackIds).toEqual([5, 3]);
 });
 
 /** Lets this phone send the next episode to the receiver. */

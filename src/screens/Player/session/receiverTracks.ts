@@ -14,11 +14,12 @@ import type { Player } from './player';
 export function keepTracks(player: Player, status: CastMediaStatus, hasJustStarted: boolean) {
   const { customData, mediaTracks } = status.mediaInfo ?? {};
   const { deviceId = deviceInfo.uniqueId, sessionId } = customData ?? {};
-  const { playingSessionId, keptTrackIds } = player.state;
+  const { playingSessionId, isChoosingTracks } = player.state;
   // The cast library also reports a start for media that has been playing, with the first status that it receives. This
   // happens when a phone joins, and each time it is unlocked.
   const hasStartedBefore = !!sessionId && sessionId === playingSessionId;
-  if (hasJustStarted && hasStartedBefore && keptTrackIds) return;
+  // A choice that the viewer has just made here isn't in the status yet.
+  if (hasStartedBefore && isChoosingTracks) return;
   // Nobody can have chosen tracks that the receiver hasn't reported yet.
   const isPlaying = !!mediaTracks?.length && (status.playerState === 'PLAYING' || status.playerState === 'PAUSED');
   const isFollowing = deviceId === deviceInfo.uniqueId && !hasStartedBefore && (hasJustStarted || !isPlaying);
@@ -51,6 +52,9 @@ export function sendTracks(player: Player, chosen?: Partial<Player['state']['tra
     ...chosen,
   });
   if (!ids) return;
-  if (chosen) player.set({ keptTrackIds: ids });
-  void castClient?.setActiveTrackIds(ids).catch(() => {});
+  if (chosen) player.set({ keptTrackIds: ids, isChoosingTracks: true });
+  void castClient
+    ?.setActiveTrackIds(ids)
+    .catch(() => {})
+    .then(() => player.set({ isChoosingTracks: false }));
 }
