@@ -23,6 +23,7 @@ import { itemChange } from './itemChange';
 import { applyPipSkip, mayOpenPip, onPipStateChange, subscribeToPip } from './pictureInPicture';
 import { nowInSeconds, type Player } from './player';
 import { type Reaction, reaction } from './reactions';
+import { continueKeptTracks } from './receiverTracks';
 import { chooseStream } from './streamChoice';
 import { onPlaybackRateChange } from './videoEvents';
 
@@ -241,6 +242,8 @@ function showItemOfStore(player: Player, request: PlayerItemConfig) {
   }
   if (change === 'another') {
     player.endCurrentItem();
+    // The viewer has chosen another episode in the list.
+    if (item.series_id && item.series_id === currentItem?.series_id) continueKeptTracks(player);
     player.prepareForNewSession(false);
     player.resetTracking();
   }

@@ -155,18 +155,22 @@ test('subtitles that the viewer chooses while the connection is lost are still c
   expect((await castClient.getMediaStatus())?.activeTrackIds).toEqual([5, 3]);
 });
 
-/** Lets this phone send the next episode to the receiver. */
-async function playNextEpisode({ player, castClient }: Awaited<ReturnType<typeof castFilm>>) {
+/** Lets this phone send another episode to the receiver: the next one, or one that the viewer chooses in the list. */
+async function playNextEpisode({ player, castClient }: Awaited<ReturnType<typeof castFilm>>, isFromList = false) {
   watched.play({ ...film, series_id: 'series' });
-  player.playNextEpisode(otherFilm, 'ranOut');
+  if (isFromList) watched.play({ ...otherFilm, series_id: 'series' });
+  else player.playNextEpisode(otherFilm, 'ranOut');
   const customData = { assetId: otherFilm.id, sessionId: 'cast-2', deviceId: deviceInfo.uniqueId };
   void castClient.loadMedia({ mediaInfo: { contentId: 'other', streamDuration: 1800, customData } });
   await watched.wait(3);
 }
 
-test('the next episode keeps the languages of a receiver that another phone has started', async () => {
+test.each([
+  ['the next episode', false],
+  ['an episode from the list', true],
+])('%s keeps the languages of a receiver that another phone has started', async (_episode, isFromList) => {
   const casting = await castFilm('off', { activeTrackIds: [5, 4], deviceId: 'another phone' });
-  await playNextEpisode(casting);
+  await playNextEpisode(casting, isFromList);
   expect(casting.sent.length).toBeGreaterThan(0);
   expect(new Set(casting.sent.map(String))).toEqual(new Set(['5,4']));
 });
