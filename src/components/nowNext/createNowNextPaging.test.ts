@@ -1,5 +1,5 @@
 import type { StripeData } from 'src/services/content/types';
-import { createNowNextPaging, lastFailureOf, recordsOf } from './createNowNextPaging';
+import { createNowNextPaging, firstFailureOf, recordsOf } from './createNowNextPaging';
 
 const MINUTE = 60_000;
 const channels = (count: number) => Array.from({ length: count }, (_, index) => `c${index}`);
@@ -69,14 +69,14 @@ test('only outdated pages load again, and one whose update fails keeps its old i
   expect(load.mock.calls).toEqual([[['c12'], true]]);
   expect(shown()).toEqual(channels(13));
   expect(paging.getState().loadedPage).toBe(1);
-  expect(lastFailureOf(paging.getState().pages)).toBe(Date.now());
+  expect(firstFailureOf(paging.getState().pages)).toBe(Date.now());
   jest.advanceTimersByTime(2 * MINUTE);
   paging.updateStalePages();
   expect(load).toHaveBeenCalledTimes(1);
   paging.updateStalePages({ repeatsFailed: true });
   await jest.advanceTimersByTimeAsync(0);
   expect(load.mock.calls.slice(1)).toEqual([[['c12'], true]]);
-  expect(lastFailureOf(paging.getState().pages)).toBeUndefined();
+  expect(firstFailureOf(paging.getState().pages)).toBeUndefined();
 });
 
 test('the list can continue after the page that was updated last', async () => {

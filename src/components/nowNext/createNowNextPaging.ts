@@ -62,9 +62,14 @@ function pagesOf(channelIds: string[]): NowNextPagingState {
   return { pages, loadedPage: 1 };
 }
 
-/** When a page last failed to load, for `useRetryLater`. Undefined if all pages have loaded. */
-export const lastFailureOf = (pages: Record<number, NowNextPage>) =>
-  Math.max(0, ...Object.values(pages).map(({ failedMs = 0 }) => failedMs)) || undefined;
+/**
+ * When the first of the failed pages has failed, for `useRetryLater`. Undefined if none has. With the time of the last
+ * one, each further failure would begin a new pause for all of them.
+ */
+export function firstFailureOf(pages: Record<number, NowNextPage>): number | undefined {
+  const failures = Object.values(pages).flatMap(({ failedMs }) => failedMs ?? []);
+  return failures.length > 0 ? Math.min(...failures) : undefined;
+}
 
 /** The records of all pages. With `listsAll`, a channel whose page isn't loaded yet has a record without programmes. */
 export const recordsOf = (pages: Record<number, NowNextPage>, listsAll = false): NowNextData[] =>

@@ -68,7 +68,7 @@ test('during an outage, an open list is requested less and less often, and a clo
   nativeDevice.emitAppState('active');
   const refuse = jest.fn(() => Promise.reject(new Error('overloaded')));
   const list = { datasource, getStripeData: refuse, updateWhenPlayerVisible: true };
-  const { unmount } = renderHook(() => useNowNextLazyLoading(list), { wrapper });
+  const { result, unmount } = renderHook(() => useNowNextLazyLoading(list), { wrapper });
   const requestsIn = async (minutes: number) => {
     refuse.mockClear();
     for (let minute = 0; minute < minutes; minute++) await act(() => jest.advanceTimersByTimeAsync(60_000));
@@ -77,6 +77,12 @@ test('during an outage, an open list is requested less and less often, and a clo
   expect(await requestsIn(3)).toBe(3);
   await requestsIn(12);
   expect(await requestsIn(10)).toBe(2);
+
+  while ((await requestsIn(1)) === 0);
+  await requestsIn(3);
+  await act(() => result.current.onEndReached());
+  // The second page has just failed, but the first one doesn't wait longer because of that.
+  expect(await requestsIn(3)).toBe(2);
   unmount();
   expect(await requestsIn(10)).toBe(0);
   jest.useRealTimers();

@@ -9,7 +9,7 @@ import type { StripeData } from 'src/services/content/types';
 import { useRetryLater } from 'src/services/responseCache/useRetryLater';
 import { ticker$ } from 'src/services/time/ticker';
 import { selectChannelIds } from 'src/store/stripe/selectors';
-import { createNowNextPaging, lastFailureOf, ofChannels, pageCountOf, recordsOf } from './createNowNextPaging';
+import { createNowNextPaging, firstFailureOf, ofChannels, pageCountOf, recordsOf } from './createNowNextPaging';
 import { useRefetch } from './useRefetch';
 
 const STALE_CHECK_MS = 60_000;
@@ -114,7 +114,7 @@ export function useNowNextLazyLoading({
     return () => check.unsubscribe();
   }, [updateWhenPlayerVisible, paging, pages]);
   useEffect(() => onForeground(() => paging.updateStalePages()), [paging]);
-  useRetryLater(lastFailureOf(pages), () => paging.updateStalePages({ repeatsFailed: true }));
+  useRetryLater(firstFailureOf(pages), () => paging.updateStalePages({ repeatsFailed: true }));
 
   const pageCount = pageCountOf(channelIds.length);
   const items = useMemo(() => recordsOf(pages, !!initialChannelId), [pages, initialChannelId]);

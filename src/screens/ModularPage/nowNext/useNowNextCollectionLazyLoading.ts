@@ -3,7 +3,7 @@ import { useSelector } from 'react-redux';
 import { useRowRequest } from 'src/components/data/useRowRequest';
 import {
   createNowNextPaging,
-  lastFailureOf,
+  firstFailureOf,
   ofChannels,
   pageCountOf,
 } from 'src/components/nowNext/createNowNextPaging';
@@ -52,7 +52,7 @@ export function useNowNextCollectionLazyLoading({ datasource, searchTerm }: NowN
     return () => check.unsubscribe();
   }, [paging, pages]);
   useEffect(() => onForeground(() => paging.updateStalePages({ keepsPosition: false })), [paging]);
-  useRetryLater(lastFailureOf(pages), () => paging.updateStalePages({ keepsPosition: false, repeatsFailed: true }));
+  useRetryLater(firstFailureOf(pages), () => paging.updateStalePages({ keepsPosition: false, repeatsFailed: true }));
 
   const pageCount = pageCountOf(channelIds.length);
   return {
