@@ -25,8 +25,11 @@ export function CustomPage({ route }: ScreenProps<SCREEN.CUSTOM_SCREEN>) {
   const saveToProfile = useSaveToProfile();
 
   const choose = ({ id }: { id: string }) => {
-    dispatch(isAudio ? setAudioLanguage(id, activeProfile) : setSubtitlesLanguage(id, activeProfile));
-    void saveToProfile(isAudio ? { audioLanguage: id } : { subtitleLanguage: id === 'off' ? '' : id }, (saved) =>
+    const change = isAudio ? { audioLanguage: id } : { subtitleLanguage: id === 'off' ? '' : id };
+    // The profile gets this language, too. If another device then changes it back, the choice no longer applies.
+    const profile = activeProfile && { ...activeProfile, ...change };
+    dispatch(isAudio ? setAudioLanguage(id, profile) : setSubtitlesLanguage(id, profile));
+    void saveToProfile(change, (saved) =>
       dispatch(
         isAudio
           ? setAudioLanguage(saved.audioLanguage || chosen, saved)
