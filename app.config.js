@@ -128,37 +128,31 @@ const FORGET_FOLLOWED_LINK = `  private var hasBeenShown = false
     hasBeenShown = true
   }`;
 
+/** Adds code to a file of the native project, below the line that matches `anchor`. A second time changes nothing. */
+function addCode(file, { tag, anchor, code }) {
+  const [indent] = code.match(/^ */);
+  const options = { src: file.modResults.contents, newSrc: code, tag, anchor, offset: 1, comment: `${indent}//` };
+  file.modResults.contents = CodeGenerator.mergeContents(options).contents;
+  return file;
+}
+
 const withLinksFollowedOnce = (config) =>
-  withMainActivity(config, (activity) => {
-    const { contents } = CodeGenerator.mergeContents({
-      src: activity.modResults.contents,
-      newSrc: FORGET_FOLLOWED_LINK,
-      tag: 'links-followed-once',
-      anchor: /class MainActivity/,
-      offset: 1,
-      comment: '  //',
-    });
-    activity.modResults.contents = contents;
-    return activity;
-  });
+  withMainActivity(config, (activity) =>
+    addCode(activity, { tag: 'links-followed-once', anchor: /class MainActivity/, code: FORGET_FOLLOWED_LINK }),
+  );
 
 const HTTP_LIMITS = 'HttpLimits.kt';
 
 /** Adds our time limits for requests to the Android app, and sets them before React Native makes its first request. */
 const withHttpLimits = (config) =>
   withDangerousMod(
-    withMainApplication(config, (application) => {
-      const { contents } = CodeGenerator.mergeContents({
-        src: application.modResults.contents,
-        newSrc: '    limitHttpRequests(cacheDir)',
+    withMainApplication(config, (application) =>
+      addCode(application, {
         tag: 'http-limits',
         anchor: /super\.onCreate\(\)/,
-        offset: 1,
-        comment: '    //',
-      });
-      application.modResults.contents = contents;
-      return application;
-    }),
+        code: '    limitHttpRequests(cacheDir)',
+      }),
+    ),
     [
       'android',
       async (android) => {
