@@ -1,5 +1,5 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useRef } from 'react';
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useCallback, useEffect } from 'react';
 import { useDispatch } from 'react-redux';
 import { usePendingPayments } from 'src/components/payments/pendingPayments';
 import type { PageStyling } from 'src/config/types';
@@ -39,20 +39,15 @@ export function usePurchaseOfItem({ item, isTemporary, pageStyle }: ItemForSale)
   const updatePrices = useStableCallback(() => {
     if (!isOwned && !isTemporary && isOutdated()) void getOffers(item);
   });
-  const isFocused = useRef(false);
   useFocusEffect(
     useCallback(() => {
-      isFocused.current = true;
       updatePrices();
-      const unsubscribe = onForeground(updatePrices);
-      return () => {
-        isFocused.current = false;
-        unsubscribe();
-      };
+      return onForeground(updatePrices);
     }, []),
   );
+  const navigation = useNavigation();
   // Below another page, nobody sees the old prices. They are updated when this page gets the focus again.
-  useRetryLater(failedUpdate, () => isFocused.current && updatePrices());
+  useRetryLater(failedUpdate, () => navigation.isFocused() && updatePrices());
 
   return {
     isOwned,
