@@ -5,8 +5,6 @@ export interface Purchase {
   assetId: string;
   expires?: string;
   est?: boolean;
-  /** When the user paid for the title in this client. The back end's list doesn't contain this field. */
-  paidMs?: number;
 }
 
 /**

@@ -2,6 +2,7 @@ import { activePurchase, type Purchase } from 'src/services/content/activePurcha
 import { VodTypes } from 'src/services/content/enumerations';
 import { rentalHours } from 'src/services/content/getPurchaseAssetObj';
 import type { ContentMetadata } from 'src/services/content/types';
+import type { ActiveTvod } from 'src/services/data-manager/purchases';
 import type { OfferedItem } from './purchaseAttributes';
 
 const HOUR_MS = 3_600_000;
@@ -10,7 +11,7 @@ const HOUR_MS = 3_600_000;
  * Returns a new purchase in the form in which the back end lists purchases. The client adds it to its own copy of the
  * list, because it can take some time until the back end's list contains it.
  */
-export function createPurchase({ item, offer, isRent }: OfferedItem, nowMs: number): Purchase {
+export function createPurchase({ item, offer, isRent }: OfferedItem, nowMs: number): ActiveTvod {
   const hours = Number(rentalHours(offer));
   return {
     assetId: item.id ?? '',
