@@ -24,24 +24,18 @@ interface RibbonTouchableProps {
   onLayout?: (event: LayoutChangeEvent) => void;
 }
 
-const LONG_PRESS_MS = 200;
+const DIM_AFTER_MS = 200;
 const DIM_MS = 500;
 
-/**
- * The touchable area of a card. A long press only dims the card, because a finger that rests on a row is about to
- * scroll.
- */
+/** The touchable area of a card. The card darkens for a moment while a finger rests on it. */
 export function RibbonTouchable({ children, style, disabled, onPress, testID, label, onLayout }: RibbonTouchableProps) {
   const testProps = useTestProps();
-  const [dimmings, setDimmings] = useState(0);
   const [actions, setActions] = useState<readonly TileAction[]>([]);
   return (
     <Pressable
       role="button"
       disabled={disabled}
       onPress={keyboardFocus.trackPress(onPress)}
-      onLongPress={() => setDimmings((count) => count + 1)}
-      delayLongPress={LONG_PRESS_MS}
       {...testProps(testID, label)}
       accessibilityActions={actions.map((action) => ({ name: action.label, label: action.label }))}
       onAccessibilityAction={keyboardFocus.trackPress(({ nativeEvent }: AccessibilityActionEvent) =>
@@ -50,8 +44,12 @@ export function RibbonTouchable({ children, style, disabled, onPress, testID, la
       onLayout={onLayout}
       style={style}
     >
-      <TileActionsContext value={setActions}>{children}</TileActionsContext>
-      {dimmings > 0 && <Animated.View key={dimmings} style={[styles.dimming, dim]} />}
+      {({ pressed }) => (
+        <>
+          <TileActionsContext value={setActions}>{children}</TileActionsContext>
+          {pressed && <Animated.View style={[styles.dimming, dim]} />}
+        </>
+      )}
     </Pressable>
   );
 }
@@ -59,6 +57,7 @@ export function RibbonTouchable({ children, style, disabled, onPress, testID, la
 const dim = {
   animationName: { '0%': { opacity: 0 }, '50%': { opacity: 0.5 }, '60%': { opacity: 0.5 }, '100%': { opacity: 0 } },
   animationDuration: DIM_MS,
+  animationDelay: DIM_AFTER_MS,
 };
 
 const styles = StyleSheet.create({
