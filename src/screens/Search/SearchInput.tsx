@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { StyleSheet, TextInput, View } from 'react-native';
+import { Keyboard, StyleSheet, TextInput, View } from 'react-native';
 import { SvgIconButton } from 'src/components/buttons/SvgIconButton';
 import { CloseIcon, SearchIcon } from 'src/components/images/icons';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
@@ -79,6 +79,8 @@ export function SearchInput({
           fill={bodyColor}
           onPress={() => {
             setSearchValue('');
+            // Android's back key hides the keyboard, but leaves the focus in the field. `focus` alone then does nothing.
+            if (!Keyboard.isVisible()) input.current?.blur();
             input.current?.focus();
           }}
           testID={testIds.SEARCH_X_BUTTON}

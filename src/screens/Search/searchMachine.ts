@@ -42,8 +42,7 @@ export type SearchCommand =
   | { do: 'waitForPause'; text: string; isForced: boolean }
   | { do: 'measureLoading' }
   | { do: 'reportSearch'; term: string }
-  | { do: 'reportRow'; term: string; count: number; contentType: string }
-  | { do: 'dismissKeyboard' };
+  | { do: 'reportRow'; term: string; count: number; contentType: string };
 
 export const initialSearchState = (rules: SearchRules): SearchState => ({
   rules,
@@ -121,10 +120,7 @@ export function search(state: SearchState, event: SearchEvent): Transition<Searc
       const hasFound = state.hasFound || count > 0;
       return {
         state: { ...state, reports, hasFound, isLoading: state.isLoading && reports < rowCount },
-        commands: [
-          { do: 'reportRow', term: state.term, count, contentType },
-          ...(count > 0 ? [{ do: 'dismissKeyboard' } as const] : []),
-        ],
+        commands: [{ do: 'reportRow', term: state.term, count, contentType }],
       };
     }
   }

@@ -65,7 +65,11 @@ export function useSearchLogic(termToResume?: string) {
     ...state,
     modules,
     updateSearchValue: useCallback((text: string) => machine.send({ type: 'typed', text }), [machine]),
-    onSubmitEditing: useCallback(() => machine.send({ type: 'submitted' }), [machine]),
+    onSubmitEditing: useCallback(() => {
+      // Only this key and scrolling close the keyboard. When results arrive, the user may still be typing.
+      hideOnScreenKeyboard();
+      machine.send({ type: 'submitted' });
+    }, [machine]),
     reportFailure: useCallback(() => machine.send({ type: 'rowFailed' }), [machine]),
     retry: useCallback(() => machine.send({ type: 'retried' }), [machine]),
     onfetchEndCallback: useCallback(
@@ -106,8 +110,6 @@ function createSearch(rules: SearchRules, pauseMs: number, track: Track, searche
           number_of_results: String(command.count),
           content_type: command.contentType,
         });
-      case 'dismissKeyboard':
-        return hideOnScreenKeyboard();
     }
   }
 
