@@ -45,6 +45,7 @@ export function OverlayControls({ layers, machine, miniGuidePosition, ...props }
       // The controls must stay while a keyboard user moves the focus between them, even if no button has been pressed
       // yet.
       onFocus={() => send({ type: 'controlUsed' })}
+      onTouchStart={() => send({ type: 'controlTouched' })}
       style={[styles.controls, fading, layers.areControlsCovered && styles.hidden]}
     >
       <FlashDiscs isLit={isLit} color={pageStyle.bodyColor} />

@@ -135,14 +135,18 @@ test.each([
   expect(overlay.skips).toEqual([]);
 });
 
-test('the controls stay longer after a button was pressed, and during a whole drag', () => {
+test('the controls stay longer after a button was touched or pressed, and during a whole drag', () => {
   const overlay = anOverlay();
   overlay.send({ type: 'requested', isVisible: true });
   wait(3000);
+  overlay.send({ type: 'controlTouched' });
+  wait(2999);
+  expect(overlay.isShown()).toBe(true);
   overlay.send({ type: 'controlUsed' });
   wait(2999);
   expect(overlay.isShown()).toBe(true);
   overlay.send({ type: 'dragStarted' });
+  overlay.send({ type: 'controlTouched' });
   wait(60_000);
   expect(overlay.isShown()).toBe(true);
   overlay.send({ type: 'controlUsed' });

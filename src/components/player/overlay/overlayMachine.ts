@@ -63,6 +63,8 @@ export type OverlayEvent =
   | { type: 'requested'; isVisible: boolean }
   | { type: 'pinToggled' }
   | { type: 'controlUsed' }
+  /** A finger rests on a control. On Android, this can arrive after `dragStarted`. */
+  | { type: 'controlTouched' }
   | { type: 'dragStarted' }
   | { type: 'closed' };
 
@@ -240,6 +242,8 @@ export function overlayTransition(state: OverlayState, event: OverlayEvent): Ste
       return areControlsPinned(state) || state.areSeasonsShown
         ? unchanged(state)
         : startCountdown(state, 'fade', state.hideAfterMs);
+    case 'controlTouched':
+      return state.countdown === 'none' ? unchanged(state) : startCountdown(state, state.countdown, state.hideAfterMs);
     case 'dragStarted':
       return stopCountdown(state);
     case 'closed':

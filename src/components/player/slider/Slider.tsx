@@ -69,6 +69,12 @@ interface SliderProps {
 const RESTING_SCALE = 2;
 /** In points. A shorter movement isn't a drag, but a tap with an unsteady finger. */
 const MIN_DRAG_DISTANCE = 5;
+/** In points. The same beside the thumb, where a slanted pull upwards must not count as a drag. */
+const MIN_TRACK_DRAG_DISTANCE = 10;
+/** In points. A movement up or down that is longer isn't meant for the slider. It may open the guide below. */
+const MAX_DRIFT = 20;
+/** Longer than anybody's finger rests on the track. */
+const MAX_PRESS_MS = 60_000;
 const SPRING_CONFIG = { damping: 30, stiffness: 300, overshootClamping: true };
 
 /**
@@ -135,7 +141,7 @@ export const Slider = memo(function Slider({
   );
 
   const swipe = useContext(SwipeGestureContext);
-  const { drag, jump } = useMemo(() => {
+  const { thumbGesture, trackGesture } = useMemo(() => {
     const track = () => {
       'worklet';
       return {
@@ -169,16 +175,14 @@ export const Slider = memo(function Slider({
       thumbX.value = withSpring(positionOfValue(current.value, track()), SPRING_CONFIG);
       if (onConfirm) scheduleOnRN(onConfirm, current.value);
     };
-    return {
-      drag: Gesture.Pan()
+    /** `startOf` returns where the thumb is at the start of the drag. */
+    const createDrag = (startOf: (touchX: number) => number) =>
+      Gesture.Pan()
         .enabled(!disabled)
-        // The gesture begins with the first touch, although the thumb only moves after `MIN_DRAG_DISTANCE`. With a
-        // minimum distance here, a quick drag would count as a swipe over the picture.
-        .minDistance(0)
         .blocksExternalGesture(...(swipe ? [swipe] : []))
-        .onBegin(({ absoluteX }) => {
+        .onBegin(({ x, absoluteX }) => {
           grabbedAtX.value = absoluteX;
-          dragStartX.value = thumbX.value;
+          dragStartX.value = startOf(x);
         })
         .onStart(() => {
           scale.value = withSpring(touchScale, SPRING_CONFIG);
@@ -193,14 +197,32 @@ export const Slider = memo(function Slider({
         .onFinalize(() => {
           isDragged.value = false;
           scale.value = withSpring(RESTING_SCALE, SPRING_CONFIG);
-        }),
-      jump: Gesture.Tap()
-        .enabled(!disabled)
-        .onEnd(({ x }) => {
-          if (onStart) scheduleOnRN(onStart);
-          moveTo(x);
-          settle();
-        }),
+        });
+    return {
+      // The gesture begins with the first touch, although the thumb only moves after `MIN_DRAG_DISTANCE`. With a minimum
+      // distance here, a quick drag would count as a swipe over the picture.
+      thumbGesture: createDrag(() => {
+        'worklet';
+        return thumbX.value;
+      }).minDistance(0),
+      // Whoever misses the thumb can press the track or drag along it, and the thumb comes to the finger.
+      trackGesture: Gesture.Race(
+        createDrag((touchX) => {
+          'worklet';
+          return touchX;
+        })
+          .activeOffsetX([-MIN_TRACK_DRAG_DISTANCE, MIN_TRACK_DRAG_DISTANCE])
+          .failOffsetY([-MAX_DRIFT, MAX_DRIFT]),
+        Gesture.Tap()
+          .enabled(!disabled)
+          .maxDuration(MAX_PRESS_MS)
+          .maxDeltaY(MAX_DRIFT)
+          .onEnd(({ x }) => {
+            if (onStart) scheduleOnRN(onStart);
+            moveTo(x);
+            settle();
+          }),
+      ),
     };
   }, [
     disabled,
@@ -267,7 +289,7 @@ export const Slider = memo(function Slider({
     >
       {isShown && (
         <>
-          <GestureDetector gesture={jump}>
+          <GestureDetector gesture={trackGesture}>
             <View style={[styles.touchArea, { height: 2 * touchRadius }]}>
               <View
                 style={[
@@ -282,7 +304,7 @@ export const Slider = memo(function Slider({
               </View>
             </View>
           </GestureDetector>
-          <GestureDetector gesture={drag}>
+          <GestureDetector gesture={thumbGesture}>
             <Animated.View
               {...testProps(testIDThumnail)}
               style={[
