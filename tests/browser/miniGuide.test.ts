@@ -71,12 +71,12 @@ const opensTheRow = (page: ClientPage, tile: string) =>
     return left >= 0 && left < width;
   }, tile);
 
-test('a swipe over live television changes the channel, and so does a tile of the guide below', async () => {
+test('a short swipe over live television changes the channel, and so does a tile of the guide below', async () => {
   const page = await client.openSignedIn({ viewport: LYING_PHONE });
   await followLink(page, CHANNEL);
   await isPlayingChannel(page, '5');
 
-  await drag(page, [600, 140], [200, 140]);
+  await drag(page, [600, 140], [530, 140]);
   await isPlayingChannel(page, '6');
 
   await opensTheRow(page, 'card_5');

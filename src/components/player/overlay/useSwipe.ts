@@ -1,4 +1,4 @@
-import { useMemo } from 'react';
+import { useMemo, useRef } from 'react';
 import { Gesture } from 'react-native-gesture-handler';
 import { useLatest } from 'src/platform/react/useLatest';
 
@@ -13,6 +13,8 @@ const MIN_SWIPE_DISTANCE = 50;
  */
 export function useSwipe(isEnabled: boolean, onSwipe: (step: 1 | -1) => void) {
   const latest = useLatest(onSwipe);
+  // The gesture's own `translationX` only counts from where the swipe was recognised.
+  const startX = useRef(0);
   return useMemo(
     () =>
       Gesture.Pan()
@@ -20,8 +22,12 @@ export function useSwipe(isEnabled: boolean, onSwipe: (step: 1 | -1) => void) {
         .activeOffsetX([-MIN_SWIPE_DISTANCE, MIN_SWIPE_DISTANCE])
         .failOffsetY([-MIN_SWIPE_DISTANCE, MIN_SWIPE_DISTANCE])
         .runOnJS(true)
-        .onEnd(({ translationX }, isComplete) => {
-          if (isComplete && Math.abs(translationX) >= MIN_SWIPE_DISTANCE) latest.current(translationX < 0 ? 1 : -1);
+        .onBegin(({ absoluteX }) => {
+          startX.current = absoluteX;
+        })
+        .onEnd(({ absoluteX }, isComplete) => {
+          const distance = absoluteX - startX.current;
+          if (isComplete && Math.abs(distance) >= MIN_SWIPE_DISTANCE) latest.current(distance < 0 ? 1 : -1);
         }),
     [isEnabled],
   );
