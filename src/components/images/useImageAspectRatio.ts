@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useCallback, useSyncExternalStore } from 'react';
 import { getImageSize } from 'src/platform/image';
 
 /**
@@ -26,15 +26,15 @@ function measure(url: string) {
 
 /** Returns the width of a remote picture divided by its height, or 0 until that is known. */
 export function useImageAspectRatio(url: string | undefined): number {
-  const [, rerender] = useState(0);
-  useEffect(() => {
-    if (!url) return;
-    let isShown = true;
-    const measurement = measure(url);
-    if (!measurement.ratio) void measurement.finished.then(() => isShown && rerender((count) => count + 1));
-    return () => {
-      isShown = false;
-    };
-  }, [url]);
-  return (url && measurements.get(url)?.ratio) || 0;
+  const subscribe = useCallback(
+    (onMeasured: () => void) => {
+      let isShown = true;
+      if (url) void measure(url).finished.then(() => isShown && onMeasured());
+      return () => {
+        isShown = false;
+      };
+    },
+    [url],
+  );
+  return useSyncExternalStore(subscribe, () => (url && measurements.get(url)?.ratio) || 0);
 }
