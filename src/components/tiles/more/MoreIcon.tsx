@@ -87,4 +87,7 @@ function MoreButton({
   );
 }
 
-const styles = StyleSheet.create({ button: { marginLeft: 8, marginTop: 4 } });
+const styles = StyleSheet.create({
+  // The icon is 8 points higher than the line beside it. These margins keep a row from growing when a film was begun.
+  button: { marginLeft: 8, marginVertical: -4 },
+});
