@@ -129,7 +129,7 @@ test('a programme plays live while it runs, and from its start afterwards', asyn
   await page.getByTestId('epg_details_play').waitFor({ state: 'detached' });
 });
 
-test('if the details say late that a programme can’t be watched, no button takes the place of the play button', async () => {
+test('no button moves when the details arrive late, even if they say that the programme can’t be watched', async () => {
   const page = await openGuide();
   await pickDay(page, 'yesterday');
   const letThrough = await holdBack(page, /epg-details/);
@@ -140,7 +140,7 @@ test('if the details say late that a programme can’t be watched, no button tak
   const before = await heart.boundingBox();
   letThrough();
   await play.waitFor({ state: 'detached' });
-  assert.equal((await heart.boundingBox())?.x, before?.x);
+  assert.deepEqual(await heart.boundingBox(), before);
 });
 
 test('a new customer can play a channel at once', async () => {

@@ -146,14 +146,8 @@ export function DetailsSheet({ pageStyle, program, openLink, onClose }: DetailsS
           <SheetHandle onPress={returnToGuide} />
           <SheetPicture details={details} channelId={program.channelId} backgroundColor={backgroundColor} />
           <View style={styles.details}>
-            <StyledText
-              ref={title}
-              role="heading"
-              // The details may arrive after the focus.
-              aria-label={details?.title ?? program.title}
-              style={[styles.title, { color: bodyColor }]}
-            >
-              {details?.title}
+            <StyledText ref={title} role="heading" style={[styles.title, { color: bodyColor }]}>
+              {details?.title ?? program.title}
             </StyledText>
             <View style={styles.marks}>
               <Marker
@@ -262,7 +256,8 @@ const styles = StyleSheet.create({
   shortPanel: { flexDirection: 'row', gap: 24 },
   details: { flexGrow: 1, flexShrink: 1, justifyContent: 'center', marginHorizontal: isTablet ? 40 : 0 },
   title: { fontFamily: Fonts.main.bold, marginTop: 12, fontSize: 18 },
-  marks: { flexDirection: 'row', alignItems: 'center', marginVertical: 4 },
+  // The height of an icon, so that nothing moves when the first ones arrive.
+  marks: { minHeight: 20, flexDirection: 'row', alignItems: 'center', marginVertical: 4 },
   marker: { minHeight: 20, justifyContent: 'center', borderRadius: 2, paddingHorizontal: 6, marginRight: 12 },
   markerText: { color: lightGrey() },
   qualifier: { marginRight: 8 },
