@@ -9,7 +9,6 @@ import { translate } from 'src/services/locale/translationSetup';
 import { getCurrentRoute, navigationRef, reloadCurrentPage } from 'src/services/navigation/navigation';
 import { SCREEN } from 'src/services/navigation/screens';
 import { TimeUnit } from 'src/services/time/TimeUnit';
-import { setUnblockFullscreen } from 'src/store/player/actions';
 import { selectIfPlayerModalVisible } from 'src/store/player/selectors';
 import { logout, resetErrorRefreshToken } from 'src/store/user/actions';
 import { refreshSession } from 'src/store/user/refreshSession';
@@ -94,8 +93,7 @@ export function RefreshTokenErrorDialog() {
     if (!failure || error || isRefreshing) return;
     // A later refresh has succeeded, or the user has already been signed out. The dialog is out of date.
     setFailure(undefined);
-    dispatch(setUnblockFullscreen());
-  }, [dispatch, failure, error, isRefreshing]);
+  }, [failure, error, isRefreshing]);
 
   // During the logout, requests of the closing pages are refused, too. The user knows already.
   if (!failure || !errorToReport || isLoggingOut) return null;

@@ -1,4 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import { View } from 'react-native';
 import { showComponent } from 'src/components/testing/showComponent';
 import * as linking from 'src/platform/linking';
 import { monitoringAgent } from 'src/platform/monitoringAgent';
@@ -24,6 +25,14 @@ test('a dialog keeps the player from full screen until a button with a handler i
   fireEvent.press(screen.getByText('OK'));
   expect(selectIfFullscreenBlocked(state())).toBe(false);
   expect(onPress).toHaveBeenCalledTimes(1);
+});
+
+test('a dialog that disappears by itself allows full screen again, unless another dialog replaces it', () => {
+  const { state, rerender } = showComponent(<DialogView key="offline" title="No connection" />);
+  rerender(<DialogView key="delete" title="Delete?" />);
+  expect(selectIfFullscreenBlocked(state())).toBe(true);
+  rerender(<View />);
+  expect(selectIfFullscreenBlocked(state())).toBe(false);
 });
 
 test('the hardware back button calls the cancel handler, if there is one', () => {

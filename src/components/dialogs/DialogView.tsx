@@ -60,9 +60,10 @@ export function DialogView(props: DialogViewProps) {
   const secondaryColor = hexColorToRGBA(bodyColor, 0.7);
 
   useEffect(() => {
-    // The player must not change to full screen behind the dialog. This block ends when the user presses one of the
-    // dialog's buttons.
+    // The player must not change to full screen behind the dialog.
     dispatch(setBlockFullscreen());
+    // The dialog can also disappear without a press on one of its buttons, for example when the connection is back.
+    return () => void dispatch(setUnblockFullscreen());
   }, [dispatch]);
 
   const errorCodeLine = errorCode && `${translate(LANGUAGE_KEYS.ERR_CODE)} ${errorCode}`;

@@ -38,5 +38,5 @@ export function NoInternetConnectionDialog({ shouldReport, setShouldReport }: No
   );
 }
 
-/** Does nothing, but must exist: `DialogView` allows full screen again only when a button with a handler is pressed. */
+/** Does nothing, but must exist: without a handler, a press would not allow full screen until the dialog disappears. */
 function liftFullscreenBlockOnly() {}

@@ -1,5 +1,6 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useEffect, useImperativeHandle } from 'react';
+import { View } from 'react-native';
 import { showComponent } from 'src/components/testing/showComponent';
 import { orientation } from 'src/platform/orientation';
 import type { OrientationName } from 'src/platform/orientation/types';
@@ -90,6 +91,35 @@ test('a page that was opened from the full-screen player opens no full screen un
   turnTo('PORTRAIT');
   turnTo('LANDSCAPE-LEFT');
   expect(lock).toHaveBeenCalledWith('LANDSCAPE');
+});
+
+test.each<[string, OrientationName[], string]>([
+  ['again after the phone was turned upright in it', ['PORTRAIT'], 'LANDSCAPE'],
+  ['only after the phone has been upright, if the user leaves it in landscape', [], 'PORTRAIT'],
+  ['only after the phone has been upright, if the user leaves it on a table', ['FACE-UP'], 'PORTRAIT'],
+])('turning the phone opens full screen %s', (_when, turnsInFullScreen, lockAfterNextTurn) => {
+  const turns = jest.spyOn(orientation, 'onDeviceOrientation');
+  const lock = jest.spyOn(orientation, 'lock').mockImplementation(() => {});
+  const turnTo = (held: OrientationName) => act(() => turns.mock.lastCall?.[0](held));
+  const program = { id: 'p', playback_urls: [{ url: 'https://a/p.mpd' }] };
+  showComponent(<EmbeddedPlayer videoItem={program} isLive={false} />);
+  turnTo('LANDSCAPE-LEFT');
+  turnsInFullScreen.forEach(turnTo);
+  fireEvent.press(screen.getByTestId('player_close', { includeHiddenElements: true }));
+  expect(lock).toHaveBeenLastCalledWith('PORTRAIT');
+  turnTo('LANDSCAPE-RIGHT');
+  expect(lock).toHaveBeenLastCalledWith(lockAfterNextTurn);
+});
+
+test('a page that disappears during full screen doesn’t leave the phone in landscape', () => {
+  const turns = jest.spyOn(orientation, 'onDeviceOrientation');
+  const lock = jest.spyOn(orientation, 'lock').mockImplementation(() => {});
+  const program = { id: 'p', playback_urls: [{ url: 'https://a/p.mpd' }] };
+  const { rerender } = showComponent(<EmbeddedPlayer videoItem={program} isLive={false} />);
+  act(() => turns.mock.lastCall?.[0]('LANDSCAPE-LEFT'));
+  expect(lock).toHaveBeenLastCalledWith('LANDSCAPE');
+  rerender(<View />);
+  expect(lock).toHaveBeenLastCalledWith('PORTRAIT');
 });
 
 test('a live stream that has reported a duration that is too short is as long as it has played', () => {

@@ -95,14 +95,13 @@ export function EmbeddedPlayer({
     openFullscreen: () => setFullscreen(true),
   });
   function setFullscreen(isOn: boolean) {
-    if (isOn) {
-      onBeforeShowPlayerModal();
-    } else {
-      onAfterHidePlayerModal();
-      disarm();
-    }
+    if (isOn) onBeforeShowPlayerModal();
+    else disarm();
     setIsFullscreen(isOn);
   }
+  // An effect, because the page can also disappear during full screen, for example when the connection is lost. The whole
+  // client would then stay in landscape.
+  useEffect(() => (isFullscreen ? onAfterHidePlayerModal : undefined), [isFullscreen]);
   const leaveFullscreen = () => setFullscreen(false);
   useImperativeHandle(ref, () => ({ setFullscreen, setPictureInPicture, setPlayerState }));
 

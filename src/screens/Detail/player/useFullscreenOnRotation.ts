@@ -14,25 +14,27 @@ interface FullscreenOnRotation {
 
 /**
  * Opens full screen when the user turns the phone to landscape while the player is visible on its page. Call the
- * returned function when the user leaves full screen: the phone is still in landscape then, and must be held upright
+ * returned function when the user leaves full screen: if the phone is still in landscape then, it must be held upright
  * once before full screen can open again. The same applies to a page that was opened from the full-screen player.
  */
 export function useFullscreenOnRotation({ isOnItsPage, isFromPlayer, openFullscreen }: FullscreenOnRotation) {
   const isArmed = useRef(!isFromPlayer);
+  const isUpright = useRef(false);
   const isBlocked = useSelector(selectIfFullscreenBlocked);
   const latest = useLatest({ mayTurn: !isTablet && isOnItsPage && !isBlocked, openFullscreen });
 
   const onTurn = useCallback((held: ORIENTATION) => {
-    if (!latest.current.mayTurn) return;
+    isUpright.current = held === ORIENTATION.PORTRAIT;
     if (held !== ORIENTATION.LANDSCAPE_LEFT && held !== ORIENTATION.LANDSCAPE_RIGHT) {
       isArmed.current = true;
-    } else if (isArmed.current) {
+    } else if (isArmed.current && latest.current.mayTurn) {
       latest.current.openFullscreen();
     }
   }, []);
   useDeviceOrientationEffect(onTurn);
 
   return useCallback(() => {
-    isArmed.current = false;
+    // Many users turn the phone upright first, and only then leave full screen.
+    isArmed.current = isUpright.current;
   }, []);
 }
