@@ -97,6 +97,21 @@ test('a repeated request has its own time limit', async () => {
   jest.useRealTimers();
 });
 
+test.each([
+  ['is cut off', 3000, 500],
+  ['times out on Android', 12_000, 1100],
+])('a request that %s after %i ms is sent again after %i ms', async (_how, lostAfterMs, pauseMs) => {
+  jest.useFakeTimers();
+  const lostLate = () => new Promise((resolve) => setTimeout(resolve, lostAfterMs)).then(LOST);
+  const send = jest.fn(async () => new Response('{}')).mockImplementationOnce(lostLate as never);
+  globalThis.fetch = send as never;
+  void createHttpClient().get('https://back.end/v1/rows');
+  await jest.advanceTimersByTimeAsync(lostAfterMs + pauseMs - 1);
+  expect(send).toHaveBeenCalledTimes(1);
+  await jest.advanceTimersByTimeAsync(1);
+  expect(send).toHaveBeenCalledTimes(2);
+});
+
 test('a request is repeated after a short break of the connection, but not after a long one', async () => {
   jest.useFakeTimers();
   let isConnected = true;

@@ -56,8 +56,12 @@ function withQuery(url: string, params: Record<string, QueryValue> = {}): string
   return url + (url.includes('?') ? '&' : '?') + query;
 }
 
-/** After a request on a dead connection has failed, Android uses that connection for another second. */
-const RETRY_AFTER_MS = 1100;
+/** The pause before a lost request is sent again. */
+const RETRY_AFTER_MS = 500;
+/** After a request has timed out, Android uses its dead connection for another second. */
+const RETRY_AFTER_TIMEOUT_MS = 1100;
+/** A lost request that took longer has timed out, because Android's limit is 12 seconds. Any other one was cut off. */
+const TIMED_OUT_MS = 10_000;
 
 /** When the last request was lost for good. 0 if a response has arrived since, or the device's connection has changed. */
 let unreachableMs = 0;
@@ -90,13 +94,15 @@ async function send(request: ApiRequest): Promise<ApiResponse> {
   // A configuration may lack a route. In a browser, an empty address would request the page itself.
   if (!request.url) throw new ApiError('The request has no address.', request);
   const controller = new AbortController();
+  const startedMs = Date.now();
   try {
     return await attempt(request, controller);
   } catch (error) {
     const isLost = error instanceof ApiError && !error.response && !controller.signal.aborted;
     const isUnreachable = !isOlderThan(unreachableMs, UNREACHABLE_MS);
+    const pauseMs = isOlderThan(startedMs, TIMED_OUT_MS) ? RETRY_AFTER_TIMEOUT_MS : RETRY_AFTER_MS;
     if (isLost && isUnreachable) noteUnreachable();
-    if (!isLost || isUnreachable || !isIdempotent(request) || !(await isStillOnline())) throw error;
+    if (!isLost || isUnreachable || !isIdempotent(request) || !(await isStillOnline(pauseMs))) throw error;
   }
   try {
     return await attempt(request, new AbortController());
@@ -112,10 +118,10 @@ async function send(request: ApiRequest): Promise<ApiResponse> {
  */
 const isIdempotent = ({ method }: ApiRequest) => method === 'GET' || method === 'PUT';
 
-async function isStillOnline(): Promise<boolean> {
+async function isStillOnline(pauseMs: number): Promise<boolean> {
   const isOnline = async () => (await reachability.fetch()).isConnected !== false;
   if (!(await isOnline())) return false;
-  await new Promise((resolve) => setTimeout(resolve, RETRY_AFTER_MS));
+  await new Promise((resolve) => setTimeout(resolve, pauseMs));
   return isOnline();
 }
 
