@@ -161,7 +161,7 @@ test('while nothing reaches the back end, lost requests are not repeated at once
     await jest.advanceTimersByTimeAsync(5000);
     return send.mock.calls.length;
   };
-  expect([await timesSent(), await timesSent(60_000), await timesSent(60_000), await timesSent(60_000)]).toEqual([
+  expect([await timesSent(), await timesSent(60_000), await timesSent(300_000), await timesSent(300_000)]).toEqual([
     2, 1, 1, 1,
   ]);
   send.mockImplementationOnce(REFUSED as never);
@@ -171,5 +171,5 @@ test('while nothing reaches the back end, lost requests are not repeated at once
   await jest.advanceTimersByTimeAsync(4000);
   nativeDevice.emitConnection(true);
   expect([await timesSent(), await timesSent()]).toEqual([2, 1]);
-  expect(await timesSent(180_000)).toBe(2);
+  expect(await timesSent(360_000)).toBe(2);
 });

@@ -65,8 +65,8 @@ const TIMED_OUT_MS = 10_000;
 
 /** When the last request was lost for good. 0 if a response has arrived since, or the device's connection has changed. */
 let unreachableMs = 0;
-/** Longer than the minute after which failed requests are repeated (`retryLater`). */
-const UNREACHABLE_MS = TimeUnit.MINUTES.toMillis(2);
+/** Longer than the five minutes to which the pauses between failed requests grow (`retryLater`). */
+const UNREACHABLE_MS = TimeUnit.MINUTES.toMillis(6);
 let isListening = false;
 
 function noteUnreachable() {
