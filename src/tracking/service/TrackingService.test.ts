@@ -101,7 +101,7 @@ describe('a system that doesn’t run for guests', () => {
 
   test('gets the log-in once, as soon as it runs for the user', () => {
     const { service, system, other } = signIn();
-    jest.advanceTimersByTime(50_000);
+    jest.advanceTimersByTime(9 * 60_000);
     for (let round = 0; round < 2; round++) {
       service.reConfigureSystems(enabled);
       system.finishStart();
@@ -110,7 +110,7 @@ describe('a system that doesn’t run for guests', () => {
   });
 
   test.each<[string, (service: TrackingService) => void]>([
-    ['more than a minute later', () => jest.advanceTimersByTime(61_000)],
+    ['more than ten minutes later', () => jest.advanceTimersByTime(10 * 60_000 + 1)],
     ['for the next user', (service) => service.resetServiceSystems()],
     ['while the user’s consents are unknown', (service) => service.disableService()],
   ])('doesn’t get the log-in %s', (_when, happen) => {

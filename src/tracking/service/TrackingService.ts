@@ -5,8 +5,11 @@ import type { ITrackingSystem } from './ITrackingSystem';
 import { trackingLog } from './trackingLog';
 import type { TrackingProps } from './types';
 
-/** Reports contain the time at which they are sent. After this, it would be too far from the time of the log-in. */
-const MAX_LOG_IN_AGE_MS = TimeUnit.MINUTES.toMillis(1);
+/**
+ * Reports contain the time at which they are sent. After this, it would be too far from the time of the log-in. New
+ * customers read the consents in between, which takes some minutes.
+ */
+const MAX_LOG_IN_AGE_MS = TimeUnit.MINUTES.toMillis(10);
 
 interface MissedLogIn {
   timeMs: number;
