@@ -1,7 +1,6 @@
 import { useDispatch, useSelector } from 'react-redux';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import type { SCREEN } from 'src/services/navigation/screens';
-import { selectActiveProfile } from 'src/store/profiles/selectors';
 import { setAudioLanguage, setSubtitlesLanguage } from 'src/store/user/actions';
 import { selectAudioLanguage, selectSubtitlesLanguage } from 'src/store/user/selectors';
 import type { ScreenProps } from '../screenProps';
@@ -21,20 +20,14 @@ export function CustomPage({ route }: ScreenProps<SCREEN.CUSTOM_SCREEN>) {
   useSettingsHeader(isAudio ? AUDIO.TITLE : SUBTITLE.TITLE);
   const dispatch = useDispatch();
   const chosen = useSelector(isAudio ? selectAudioLanguage : selectSubtitlesLanguage);
-  const activeProfile = useSelector(selectActiveProfile);
   const saveToProfile = useSaveToProfile();
 
   const choose = ({ id }: { id: string }) => {
-    const change = isAudio ? { audioLanguage: id } : { subtitleLanguage: id === 'off' ? '' : id };
-    // The profile gets this language, too. If another device then changes it back, the choice no longer applies.
-    const profile = activeProfile && { ...activeProfile, ...change };
-    dispatch(isAudio ? setAudioLanguage(id, profile) : setSubtitlesLanguage(id, profile));
-    void saveToProfile(change, (saved) =>
-      dispatch(
-        isAudio
-          ? setAudioLanguage(saved.audioLanguage || chosen, saved)
-          : setSubtitlesLanguage(saved.subtitleLanguage || 'off', saved),
-      ),
+    dispatch(isAudio ? setAudioLanguage(id) : setSubtitlesLanguage(id));
+    void saveToProfile(
+      isAudio ? { audioLanguage: id } : { subtitleLanguage: id === 'off' ? '' : id },
+      ({ audioLanguage, subtitleLanguage }) =>
+        dispatch(isAudio ? setAudioLanguage(audioLanguage || chosen) : setSubtitlesLanguage(subtitleLanguage || 'off')),
     );
   };
 

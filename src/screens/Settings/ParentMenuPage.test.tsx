@@ -1,9 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { showComponent } from 'src/components/testing/showComponent';
 import { SCREEN } from 'src/services/navigation/screens';
-import { findChoice } from 'src/services/profiles/languageChoices';
 import type { SettingsPageParams } from 'src/services/settings/settingsMenuItem';
-import { setActiveProfile } from 'src/store/profiles/actions';
 import { setAudioLanguage } from 'src/store/user/actions';
 import { CustomPage } from './CustomPage';
 import { localAppSettingConfig } from './menu/localAppSettingConfig';
@@ -39,17 +37,10 @@ test('the page shows and changes the languages, subtitles and audio description 
   const [name, params] = navigation.navigate.mock.lastCall;
   expect(name).toBe(SCREEN.CUSTOM_SCREEN);
   screen.unmount();
-  const anna = { id: 'anna', name: 'Anna', subtitleLanguage: 'no' };
-  const choice = showComponent(<CustomPage navigation={navigation} route={{ params }} />, {
-    actions: [setActiveProfile(anna)],
-  });
+  const choice = showComponent(<CustomPage navigation={navigation} route={{ params }} />);
   // A page ignores presses while it appears, because they were meant for the page below.
   act(() => void jest.advanceTimersByTime(500));
   fireEvent.press(screen.getByLabelText('subtitle_submenu_off'));
-  const { subtitlesLanguage, languageChoices } = choice.state().user;
-  expect(subtitlesLanguage).toBe('off');
-  // Another device has given the profile its former language again.
-  expect(findChoice(languageChoices, anna, 'subtitleLanguage')).toBeUndefined();
+  expect(choice.state().user.subtitlesLanguage).toBe('off');
   expect(screen.getByRole('radio', { checked: true }).props.testID).toBe('subtitle_submenu_off');
-  screen.unmount();
 });
