@@ -3,16 +3,12 @@ import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 import type { useStripeDataManager } from 'src/components/data/useStripeDataManager';
 import type { DataSource } from 'src/config/types';
-import { onForeground } from 'src/platform/appState/onForeground';
 import { useStableCallback } from 'src/platform/react/useStableCallback';
 import type { StripeData } from 'src/services/content/types';
-import { useRetryLater } from 'src/services/responseCache/useRetryLater';
-import { ticker$ } from 'src/services/time/ticker';
 import { selectChannelIds } from 'src/store/stripe/selectors';
-import { createNowNextPaging, firstFailureOf, ofChannels, pageCountOf, recordsOf } from './createNowNextPaging';
-import { useRefetch } from './useRefetch';
+import { createNowNextPaging, ofChannels, pageCountOf, recordsOf } from './createNowNextPaging';
+import { useNowNextUpdates } from './useNowNextUpdates';
 
-const STALE_CHECK_MS = 60_000;
 /** How many items before they come into view their programmes are loaded. */
 const ITEMS_AHEAD = 4;
 
@@ -105,16 +101,13 @@ export function useNowNextLazyLoading({
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new attempt or late channels may require a load.
   useEffect(() => void start(), [loadingAttempt, hasChannels]);
 
-  useRefetch(paging, getStripeData, channelIds);
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a change of one page is a chance to update the others.
-  useEffect(() => {
-    if (!updateWhenPlayerVisible) return;
-    const check = ticker$(STALE_CHECK_MS).subscribe(() => paging.updateStalePages());
-    return () => check.unsubscribe();
-  }, [updateWhenPlayerVisible, paging, pages]);
-  useEffect(() => onForeground(() => paging.updateStalePages()), [paging]);
-  useRetryLater(firstFailureOf(pages), () => paging.updateStalePages({ repeatsFailed: true }));
+  useNowNextUpdates(paging, {
+    pages,
+    channelIds,
+    requestKey: getStripeData,
+    checksEveryMinute: updateWhenPlayerVisible,
+    keepsPosition: true,
+  });
 
   const pageCount = pageCountOf(channelIds.length);
   const items = useMemo(() => recordsOf(pages, !!initialChannelId), [pages, initialChannelId]);

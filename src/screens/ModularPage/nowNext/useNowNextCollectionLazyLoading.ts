@@ -1,21 +1,11 @@
 import { useCallback, useEffect, useMemo, useState, useSyncExternalStore } from 'react';
 import { useSelector } from 'react-redux';
 import { useRowRequest } from 'src/components/data/useRowRequest';
-import {
-  createNowNextPaging,
-  firstFailureOf,
-  ofChannels,
-  pageCountOf,
-} from 'src/components/nowNext/createNowNextPaging';
-import { useRefetch } from 'src/components/nowNext/useRefetch';
+import { createNowNextPaging, ofChannels, pageCountOf } from 'src/components/nowNext/createNowNextPaging';
+import { useNowNextUpdates } from 'src/components/nowNext/useNowNextUpdates';
 import type { DataSource } from 'src/config/types';
-import { onForeground } from 'src/platform/appState/onForeground';
 import { useStableCallback } from 'src/platform/react/useStableCallback';
-import { useRetryLater } from 'src/services/responseCache/useRetryLater';
-import { ticker$ } from 'src/services/time/ticker';
 import { selectChannelIds } from 'src/store/stripe/selectors';
-
-const STALE_CHECK_MS = 60_000;
 
 interface NowNextCollectionOptions {
   datasource: DataSource;
@@ -44,15 +34,13 @@ export function useNowNextCollectionLazyLoading({ datasource, searchTerm }: NowN
 
   useEffect(() => void paging.load(1), [paging]);
 
-  useRefetch(paging, getCollectionData, channelIds);
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies: when a page has changed, the others are checked at once.
-  useEffect(() => {
-    const check = ticker$(STALE_CHECK_MS).subscribe(() => paging.updateStalePages({ keepsPosition: false }));
-    return () => check.unsubscribe();
-  }, [paging, pages]);
-  useEffect(() => onForeground(() => paging.updateStalePages({ keepsPosition: false })), [paging]);
-  useRetryLater(firstFailureOf(pages), () => paging.updateStalePages({ keepsPosition: false, repeatsFailed: true }));
+  useNowNextUpdates(paging, {
+    pages,
+    channelIds,
+    requestKey: getCollectionData,
+    checksEveryMinute: true,
+    keepsPosition: false,
+  });
 
   const pageCount = pageCountOf(channelIds.length);
   return {
