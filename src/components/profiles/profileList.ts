@@ -48,9 +48,9 @@ export async function loadProfileList(store: Store, request: ProfileRequest): Pr
     // lower age limit.
     return { profiles: selectProfiles(store.getState()) ?? [], isFresh };
   };
-  const { value, isFresh, late } = await getProfileList(request);
+  const { value, isFresh, slowResponse } = await getProfileList(request);
   if (getSession().getViewer() !== viewer) throw new Error('These are the profiles of the last user.');
-  void late?.then((response) => {
+  void slowResponse?.then((response) => {
     if (response) updateActiveProfile(store, storeList(response, true));
     else retryEveryMinute('profiles', () => refetchProfileList(store));
   });

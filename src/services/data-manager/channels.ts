@@ -14,18 +14,22 @@ export interface ChannelList {
   channels: StripeData;
   /** These two are as in `networkFirst`. */
   isFresh: boolean;
-  late?: Promise<StripeData | undefined>;
+  slowResponse?: Promise<StripeData | undefined>;
 }
 
 /** All channels of this viewer, or the last known list while the service fails. */
 export async function getChannelList(request: StripeRequest): Promise<ChannelList> {
   if (!getRequestUrl(request.dataSource)) return { channels: noChannels, isFresh: true };
-  const { value, isFresh, late } = await networkFirst({
+  const { value, isFresh, slowResponse } = await networkFirst({
     service: 'channels',
     varyBy: request.forceStreamType,
     request: () => requestStripe(request),
     read: readChannelList,
     isUrgent: true,
   });
-  return { channels: channelsOf(value), isFresh, late: late?.then((list) => list && channelsOf(list)) };
+  return {
+    channels: channelsOf(value),
+    isFresh,
+    slowResponse: slowResponse?.then((list) => list && channelsOf(list)),
+  };
 }

@@ -76,43 +76,43 @@ test('what an earlier version stored for all profiles together is taken over, an
   expect(localStorage.length).toBe(0);
 });
 
-test('a start uses the stored response after five seconds, and the late one when it arrives', async () => {
+test('a start uses the stored response after five seconds, and the slow one when it arrives', async () => {
   await cacheResponse('segments', ['old']);
   jest.useFakeTimers();
-  const slowly = (isUrgent: boolean) => {
-    const respondLate = () => new Promise((resolve) => setTimeout(resolve, 8000, ['new']));
-    return networkFirst({ service: 'segments', request: respondLate, read, isUrgent });
+  const loadSlowly = (isUrgent: boolean) => {
+    const respondSlowly = () => new Promise((resolve) => setTimeout(resolve, 8000, ['new']));
+    return networkFirst({ service: 'segments', request: respondSlowly, read, isUrgent });
   };
-  const [urgent, patient] = [slowly(true), slowly(false)];
+  const [urgent, patient] = [loadSlowly(true), loadSlowly(false)];
   await jest.advanceTimersByTimeAsync(5000);
-  const { late, ...first } = await urgent;
+  const { slowResponse, ...first } = await urgent;
   expect(first).toEqual({ value: ['old'], isFresh: false });
   await jest.advanceTimersByTimeAsync(6000);
-  expect(await late).toEqual(['new']);
+  expect(await slowResponse).toEqual(['new']);
   expect(await patient).toEqual({ value: ['new'], isFresh: true });
   expect(await getCachedResponse('segments', read)).toEqual(['new']);
   jest.useRealTimers();
 });
 
-test('a late response is not used if it lacks a change by the viewer, or if the viewer has signed out', async () => {
+test('a slow response is not used if it lacks a change by the viewer, or if the viewer has signed out', async () => {
   jest.useFakeTimers();
-  const loadLate = async (meanwhile: () => unknown) => {
+  const loadSlowly = async (meanwhile: () => unknown) => {
     await cacheResponse('segments', ['old']);
     const request = () => new Promise((resolve) => setTimeout(resolve, 8000, ['new']));
     const loading = networkFirst({ service: 'segments', request, read, isUrgent: true });
     await jest.advanceTimersByTimeAsync(5000);
-    const onLate = jest.fn();
-    void (await loading).late?.then(onLate);
+    const onResponse = jest.fn();
+    void (await loading).slowResponse?.then(onResponse);
     await meanwhile();
     await jest.advanceTimersByTimeAsync(5000);
-    return onLate.mock.calls;
+    return onResponse.mock.calls;
   };
-  expect(await loadLate(() => {})).toEqual([[['new']]]);
-  expect(await loadLate(() => cacheResponse('segments', ['changed']))).toEqual([[undefined]]);
+  expect(await loadSlowly(() => {})).toEqual([[['new']]]);
+  expect(await loadSlowly(() => cacheResponse('segments', ['changed']))).toEqual([[undefined]]);
   const signOut = () => {
     viewer = 'bo';
   };
-  expect(await loadLate(signOut)).toEqual([]);
+  expect(await loadSlowly(signOut)).toEqual([]);
   jest.useRealTimers();
 });
 

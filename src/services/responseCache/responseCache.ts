@@ -58,11 +58,11 @@ interface KnownResponse<Value> {
   /** False if `value` is from an earlier response, or the `fallback`. */
   isFresh: boolean;
   /**
-   * If `value` is not fresh, this is the response in case it only takes longer. Use it as soon as it arrives: if every
-   * client sent the request again instead, a slow service would stay slow. Undefined if the request has failed and
+   * If `value` is not fresh, this is the response in case it is only slow. Use it as soon as it arrives: if every client
+   * sent the request again instead, a slow service would stay slow. Resolves to undefined if the request has failed and
    * should be repeated later. Never settles if the viewer signs out.
    */
-  late?: Promise<Value | undefined>;
+  slowResponse?: Promise<Value | undefined>;
 }
 
 /** Responses are written a few seconds later, because writing a long list during a start would delay the first page. */
@@ -92,15 +92,15 @@ export async function networkFirst<Value>(options: NetworkFirstOptions<Value>): 
   const last = async (): Promise<KnownResponse<Value> | undefined> => {
     const value = (await getCachedResponse(options.service, options.read, options.varyBy)) ?? options.fallback;
     if (value === undefined || !isSameViewer()) return undefined;
-    const late = new Promise<Value | undefined>((resolve) => {
+    const slowResponse = new Promise<Value | undefined>((resolve) => {
       const arrived = fresh.then((response) => (response.isNewest ? response.value : undefined));
       void arrived.catch(() => undefined).then((response) => isSameViewer() && resolve(response));
     });
-    return { value, isFresh: false, late };
+    return { value, isFresh: false, slowResponse };
   };
   try {
-    const isLate = options.isUrgent && !(await withTimeout(fresh));
-    return (isLate && (await last())) || { value: (await fresh).value, isFresh: true };
+    const isSlow = options.isUrgent && !(await withTimeout(fresh));
+    return (isSlow && (await last())) || { value: (await fresh).value, isFresh: true };
   } catch (error) {
     const known = await last();
     if (!known) throw error;

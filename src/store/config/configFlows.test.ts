@@ -213,7 +213,7 @@ describe('loading the configuration', () => {
     expect(operator.requestedPaths().filter((path) => path === CONFIGURATION)).toHaveLength(1);
   });
 
-  test('shows what late segments allow as soon as they arrive', async () => {
+  test('shows what slow segments allow as soon as they arrive', async () => {
     signIn();
     operator.document = forSubscribers;
     operator.segmentation = { status: 200, body: { segments: { SUBSCRIBED: ['sport'] } } };

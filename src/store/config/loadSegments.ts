@@ -30,7 +30,7 @@ export async function loadSegments(state: StoreState, isGuest: boolean): Promise
   // while the user's token is still in the store.
   if (isGuest || !selectAccessToken(state)) return noSegments;
   const viewer = getSession().getViewer();
-  const { value: shownFor, late } = await networkFirst({
+  const { value: shownFor, slowResponse } = await networkFirst({
     service: 'segments',
     request: () => requestSegments(state),
     read: readSegments,
@@ -46,6 +46,6 @@ export async function loadSegments(state: StoreState, isGuest: boolean): Promise
     else store.dispatch(getConfig({ isGuest, applyNewConditions: true }));
   };
   const loadAgain = async () => showFor(await loadSegments(store.getState(), isGuest));
-  void late?.then((segments) => (segments ? showFor(segments) : retryLater('segments', loadAgain)));
+  void slowResponse?.then((segments) => (segments ? showFor(segments) : retryLater('segments', loadAgain)));
   return shownFor;
 }

@@ -140,10 +140,10 @@ describe('the channel list', () => {
     expect(selectors.selectChannelById('for casting', true)(state())).toBeDefined();
   });
 
-  test('is requested only once from a slow service: the start goes on, and the late list is used', async () => {
+  test('is requested only once from a slow service: the start goes on, and its list is used when it arrives', async () => {
     overrideOs('ios');
-    const respondLate = () => new Promise<FakeResponse>((resolve) => setTimeout(resolve, 7000, aChannelList('new')));
-    const { dispatch, state, requestsTo } = startStore(routes, { '/channels': respondLate });
+    const respondSlowly = () => new Promise<FakeResponse>((resolve) => setTimeout(resolve, 7000, aChannelList('new')));
+    const { dispatch, state, requestsTo } = startStore(routes, { '/channels': respondSlowly });
     await cacheResponse('channels', { channels: [{ id: 'stored' }] });
     await cacheResponse('channels', { channels: [{ id: 'for casting' }] }, 'DASH');
     const onSuccess = jest.fn();

@@ -399,20 +399,20 @@ describe('consents and monitoring systems', () => {
     expect(sent.filter(({ path }) => path.startsWith('/consent?'))).toHaveLength(2);
   });
 
-  test('a start waits for consents for five seconds, takes late ones, and uses the last ones if their service fails', async () => {
+  test('a start waits for consents for five seconds, takes slow ones, and uses the last ones if their service fails', async () => {
     await clearResponseCache();
     const declined = [{ id: 'ads', value: 'no', requestAnswer: true }, loaded[1]];
     // A question that the user hasn't answered yet comes without a value, and counts as declined.
     const unanswered = { id: 'ads', requestAnswer: true };
     const consents = [unanswered, loaded[1]];
-    const late = delayedResponse();
-    const responses = [late.response, {}];
+    const slow = delayedResponse();
+    const responses = [slow.response, {}];
     respond = () => responses.shift() ?? { status: 500 };
     const { selectConfirmedConsents, selectUserGetConsents, selectUserGetConsentsStatus } = selectors;
     dispatch(actions.getUserConsents());
     await settle(5000);
     expect(selectUserGetConsentsStatus(store.getState())).toBe('FAILURE');
-    late.arrive({ body: { consents } });
+    slow.arrive({ body: { consents } });
     await settle();
     expect(selectUserGetConsents(store.getState())).toEqual(declined);
     expect(selectConfirmedConsents(store.getState())).toEqual(declined);

@@ -22,7 +22,7 @@ import { selectChannelIds } from '../selectors';
 /** Higher than the number of channels, so that one request loads the whole list. */
 const MAX_CHANNELS = 1000;
 
-type Outcome = Pick<ChannelList, 'isFresh' | 'late'>;
+type Outcome = Pick<ChannelList, 'isFresh' | 'slowResponse'>;
 
 /**
  * The time before the current programmes of all channels are requested. Their response is long and would delay the
@@ -63,8 +63,8 @@ export function* onGetChannelsStripe({ payload, meta }: ReturnType<typeof getCha
     if (list.isFresh || known.length === 0) yield fork(loadPrograms);
     meta.onSuccess?.();
     const areLoaded: boolean[] = yield all([
-      call(storeLateChannels, list, getChannelsStripeSuccess),
-      call(storeLateChannels, receiverList, getIOSDashChannelsStripeSuccess),
+      call(storeSlowChannels, list, getChannelsStripeSuccess),
+      call(storeSlowChannels, receiverList, getIOSDashChannelsStripeSuccess),
     ]);
     const loadAgain = () => store.dispatch(getChannelsStripe(payload.dataSource));
     if (areLoaded.includes(false)) yield call(retryLater, 'channels', loadAgain);
@@ -88,12 +88,12 @@ function* loadReceiverChannels(request: StripeRequest) {
   }
 }
 
-/** Waits for a list that only takes longer, and stores it. Returns false if the list has to be requested again. */
-function* storeLateChannels(
-  { isFresh, late }: Outcome,
+/** Waits for a list that is only slow, and stores it. Returns false if the list has to be requested again. */
+function* storeSlowChannels(
+  { isFresh, slowResponse }: Outcome,
   toAction: (channels: StripeData<ChannelMetadata>) => StoreAction,
 ): Generator<unknown, boolean, StripeData | undefined> {
-  const channels = yield late;
+  const channels = yield slowResponse;
   if (channels) yield put(toAction(channels));
   return isFresh || !!channels;
 }

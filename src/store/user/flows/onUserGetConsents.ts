@@ -21,7 +21,7 @@ export function* onUserGetConsents({ payload: { silently } }: ReturnType<typeof 
     const url: string = yield select(selectUserConsentsUrl);
     const accessToken: string = yield select(selectAccessToken);
     const language: string = yield select(selectLanguage);
-    const { value: consents, late }: LastConsents = yield call(networkFirst<UserConsent[] | null>, {
+    const { value: consents, slowResponse }: LastConsents = yield call(networkFirst<UserConsent[] | null>, {
       service: 'consents',
       request: () => getConsentsRequest({ url, accessToken, language }),
       read: readConsentList,
@@ -29,10 +29,10 @@ export function* onUserGetConsents({ payload: { silently } }: ReturnType<typeof 
       fallback: null,
     });
     if (!consents) yield put(getUserConsentsFailure(new Error('Nobody knows yet what the user has consented to.')));
-    else yield put((silently ? getUserConsentsSuccessSilently : getUserConsentsSuccess)(consents, !late));
-    if (!late) return;
-    const lateConsents: UserConsent[] | null | undefined = yield late;
-    if (lateConsents) yield put(getUserConsentsSuccessSilently(lateConsents));
+    else yield put((silently ? getUserConsentsSuccessSilently : getUserConsentsSuccess)(consents, !slowResponse));
+    if (!slowResponse) return;
+    const slowConsents: UserConsent[] | null | undefined = yield slowResponse;
+    if (slowConsents) yield put(getUserConsentsSuccessSilently(slowConsents));
     else yield call(retryLater, 'consents', () => store.dispatch(getUserConsents({ silently: true })));
   } catch (error) {
     yield put(getUserConsentsFailure(error));
