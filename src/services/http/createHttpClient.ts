@@ -147,6 +147,9 @@ const REQUEST_TIMEOUT_MS = 30_000;
 /**
  * The time limit for the response headers of a GET request. It is shorter, because a GET request can simply be sent
  * again. On a slow connection, the body may still take until `REQUEST_TIMEOUT_MS`.
+ *
+ * It must stay longer than the 12 s after which Android itself ends a GET request (`tools/android/HttpLimits.kt`). Only
+ * then does Android check the connection. If the client gave up first, the next requests would use a dead connection.
  */
 export const HEADERS_TIMEOUT_MS = 15_000;
 

@@ -15,6 +15,8 @@ function withAppHeaders(request: ApiRequest): ApiRequest {
     ...request,
     headers: {
       ...request.headers,
+      // A GET request needs this type, too: on Android, it tells the client's own requests from those for images, which
+      // have other time limits (`tools/android/HttpLimits.kt`).
       'Content-Type': 'application/json',
       'X-Tavorin-AppVariant': 'TAVORIN',
       'X-Tavorin-DeviceType': platformType(),
