@@ -2,6 +2,9 @@
  * Jest runs three projects. `core` contains the tests that need no React, which are most of the tests. They are fast,
  * because they run in plain Node with the browser's variant of the platform layer. `android` and `ios` test components
  * with the presets for phones. A file `*.ios.test.tsx` or `*.android.test.tsx` only runs in that project.
+ *
+ * At the end, Jest may report that "a worker process has failed to exit gracefully". This doesn't mean that a test has left
+ * something open: the tests use much memory, and Node may need longer to free it than the half second that Jest allows.
  */
 const rootDir = __dirname;
 
