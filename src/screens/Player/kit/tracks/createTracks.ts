@@ -64,14 +64,23 @@ export function createTracks({ onChange }: { onChange(state: TracksState): void 
 
   // `onLoadData` and the menu call the same debounced functions. If the user chooses a track while the default one is
   // still waiting, only the user's choice is applied.
-  const selectAudioTrack = debounce(
-    (track?: MediaTrack) => change({ selectedAudioTrack: track, formattedSelectedAudioTrack: formattingByType(track) }),
+  const applyAudioTrack = debounce(
+    (track?: MediaTrack) => change({ formattedSelectedAudioTrack: formattingByType(track) }),
     TRACKS_DEBOUNCE_MS,
   );
-  const selectTextTrack = debounce(
-    (track?: MediaTrack) => change({ selectedTextTrack: track, formattedSelectedTextTrack: formattingByType(track) }),
+  const applyTextTrack = debounce(
+    (track?: MediaTrack) => change({ formattedSelectedTextTrack: formattingByType(track) }),
     TRACKS_DEBOUNCE_MS,
   );
+  /** The menu shows a selected track at once. Only the video waits. */
+  function selectAudioTrack(selectedAudioTrack?: MediaTrack) {
+    change({ selectedAudioTrack });
+    applyAudioTrack(selectedAudioTrack);
+  }
+  function selectTextTrack(selectedTextTrack?: MediaTrack) {
+    change({ selectedTextTrack });
+    applyTextTrack(selectedTextTrack);
+  }
 
   return {
     getState: () => state,
@@ -106,8 +115,8 @@ export function createTracks({ onChange }: { onChange(state: TracksState): void 
       if (hasSubtitles && textTrack !== preferred.textTrack) chosen = { ...chosen, textTrack };
     },
     release() {
-      selectAudioTrack.cancel();
-      selectTextTrack.cancel();
+      applyAudioTrack.cancel();
+      applyTextTrack.cancel();
     },
   };
 }

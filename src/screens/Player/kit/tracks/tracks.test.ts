@@ -113,20 +113,27 @@ describe('over time', () => {
     jest.useRealTimers();
   });
 
-  test('shows the lists at once, and applies only the last of several quick choices', () => {
+  test('the menu shows each choice at once, and the video plays only the last of several quick ones', () => {
     const tracks = createTracks({ onChange: () => {} });
     const [sv, no] = tracksIn('sv', 'no');
     tracks.onLoadData({ textTracks: [sv!, no!] });
-    expect(tracks.getState()).toMatchObject({ textTracks: [NO_SUBTITLES, sv, no] });
-    expect(tracks.getState().selectedTextTrack).toBeUndefined();
+    expect(tracks.getState()).toMatchObject({
+      textTracks: [NO_SUBTITLES, sv, no],
+      selectedTextTrack: NO_SUBTITLES,
+      formattedSelectedTextTrack: { type: 'system' },
+    });
     jest.advanceTimersByTime(700);
     expect(tracks.getState().formattedSelectedTextTrack).toEqual({ type: 'disabled' });
 
     tracks.onSelectTextTrack(no!);
+    expect(tracks.getState().selectedTextTrack).toBe(no);
     jest.advanceTimersByTime(300);
     tracks.onSelectTextTrack(sv!);
     jest.advanceTimersByTime(699);
-    expect(tracks.getState().selectedTextTrack).toBe(NO_SUBTITLES);
+    expect(tracks.getState()).toMatchObject({
+      selectedTextTrack: sv,
+      formattedSelectedTextTrack: { type: 'disabled' },
+    });
     jest.advanceTimersByTime(1);
     expect(tracks.getState().formattedSelectedTextTrack).toEqual({ type: 'index', value: 0 });
   });
