@@ -12,7 +12,6 @@ import { trackScreencast } from './playbackReports';
 import type { Player } from './player';
 import { playerContentData } from './playerContentData';
 import { type Reaction, reaction } from './reactions';
-import { sendTracks } from './receiverTracks';
 
 /** The reactions to a cast receiver that connects, disconnects or plays. */
 export function castReactions(player: Player): Reaction[] {
@@ -72,10 +71,6 @@ export function castReactions(player: Player): Reaction[] {
     reaction(
       () => [...receiver(), !!player.state.videoDuration],
       () => subscribeToReceiverProgress(player),
-    ),
-    reaction(
-      () => [player.state.tracks.selectedAudioTrack, player.state.tracks.selectedTextTrack, player.state.castClient],
-      () => sendTracks(player),
     ),
     reaction(
       () => [player.derived.isCasting, player.state.hasAirPlay, player.state.currentItem?.id],

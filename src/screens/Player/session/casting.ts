@@ -1,4 +1,4 @@
-import type { CastMediaStatus, CastTrack } from 'src/platform/cast';
+import type { CastMediaStatus } from 'src/platform/cast';
 import { deviceInfo } from 'src/platform/device';
 import { isIos } from 'src/platform/os';
 import { MESSAGE_CHANNEL } from 'src/services/playback/playerConstants';
@@ -7,7 +7,7 @@ import type { ContentData } from 'src/tracking/monitoring/contentData';
 import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 import { nowInSeconds, type Player } from './player';
 import { receiverClockOf, receiverOffset } from './receiverClock';
-import { keepTracks, sendTracks } from './receiverTracks';
+import { onReceiverTracks } from './receiverTracks';
 
 /**
  * How long the player waits after a status of the receiver before it checks whether another phone has stopped the item
@@ -44,9 +44,6 @@ export function castCurrentItem(player: Player) {
   player.ports.store.dispatch(setCastItem(currentItem));
 }
 
-const tracksOf = (status: CastMediaStatus, kind: CastTrack['type']) =>
-  (status.mediaInfo?.mediaTracks ?? []).filter(({ type }) => type === kind);
-
 /** How many seconds the receiver's position is ahead of the player's. They only differ for live television. */
 export function getReceiverOffset({ state, derived }: Player): number {
   const { receiverClock, castStartOverPosition, isStartOver, loadStartTimestamp: loadedAt = 0 } = state;
@@ -59,18 +56,15 @@ export function getReceiverOffset({ state, derived }: Player): number {
  * Updates the player with the stream that the receiver plays, as if the video had loaded it. Call this when the
  * receiver has opened a stream, and when the player opens while the receiver already plays.
  */
-function onReceiverLoad(player: Player, status: CastMediaStatus, hasJustStarted = false) {
+function onReceiverLoad(player: Player, status: CastMediaStatus) {
   const { isLive } = player.derived;
   const now = nowInSeconds();
   const receiverClock = isLive ? receiverClockOf(status, now) : undefined;
   player.set({ receiverClock, ...(isLive && { loadStartTimestamp: now }) });
-  keepTracks(player, status, hasJustStarted);
   player.onLoad({
     currentTime: receiverClock?.windowLength ?? status.streamPosition ?? 0,
     // Receivers report no duration for live television.
     duration: receiverClock?.windowLength ?? status.mediaInfo?.streamDuration,
-    audioTracks: tracksOf(status, 'audio'),
-    textTracks: tracksOf(status, 'text'),
   });
 }
 
@@ -83,9 +77,8 @@ function onCastPlaybackStarted(player: Player, status: CastMediaStatus) {
     readyToPlay: true,
     isCatchup: !!currentItem.catchupInstance?.url && !!currentItem.catchup,
   });
-  onReceiverLoad(player, status, true);
+  onReceiverLoad(player, status);
   player.skipping.handleSeekComplete({ currentTime: (status.streamPosition ?? 0) - getReceiverOffset(player) });
-  sendTracks(player);
 }
 
 /** Whether the receiver's media is the current item, whoever has sent it. */
@@ -197,6 +190,7 @@ export function subscribeToReceiver(player: Player): (() => void) | undefined {
     if (player.derived.isLive ? streamType === 'LIVE' : streamDuration > 0) {
       player.set({ videoDuration: player.state.videoDuration || streamDuration });
       onReceiverLoad(player, status);
+      onReceiverTracks(player, status, true);
       const playerCurrentTime = (position ?? 0) - getReceiverOffset(player);
       // This position is up to date, so a pause, and the time since the last report, count from now on.
       if (playerCurrentTime > 0) {
@@ -215,7 +209,10 @@ export function subscribeToReceiver(player: Player): (() => void) | undefined {
       const mayBeReplaced = player.state.isOnReceiver || player.derived.isBlocked || (hasBegun && (isOther || isIdle));
       hasBegun ||= !isIdle && !isOther;
       if (isOther) player.set({ isOnReceiver: false });
-      else if (status) onReceiverStateChange(player, status.playerState);
+      else if (status) {
+        onReceiverStateChange(player, status.playerState);
+        onReceiverTracks(player, status);
+      }
       if (!mayBeReplaced) return;
       cancelCheck();
       cancelCheck = player.later(OTHER_SENDER_MS, () => void checkOtherSender().catch(() => {}));

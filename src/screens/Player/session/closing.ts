@@ -7,7 +7,6 @@ import { SWRVE_VIDEO_END } from 'src/tracking/events/eventNames';
 import { TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
 import { EventName } from 'src/tracking/timing/timingNames';
 import type { Player, PlayerOperations } from './player';
-import { continueKeptTracks } from './receiverTracks';
 
 /**
  * How long the next episode isn't offered after an item has ended. During this time, the data of the ended item could
@@ -136,7 +135,7 @@ export function closingOperations(player: Player) {
       if (isSkippedToEnd) player.saveBookmarkAt(videoDuration);
       else player.saveBookmarkIfNeeded();
       player.track(SWRVE_VIDEO_END);
-      continueKeptTracks(player);
+      ports.kit.onNextItem({ isSameSeries: true });
       prepareForNewSession();
       player.set({ isBingeDismissed: true, isAutoplay: trigger !== 'chosen' });
       const { series_id, title } = currentItem;

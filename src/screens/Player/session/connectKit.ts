@@ -48,13 +48,11 @@ export function connectKit(player: () => Player) {
 
   const port: KitPort = {
     getDRM: (streamId, url) => void drm.getDRM(streamId, url),
-    onLoadData(loaded) {
-      const { state, derived } = player();
-      tracks.onLoadData(loaded, derived.isCasting ? state.keptTrackIds : undefined);
-    },
+    onLoadData: tracks.onLoadData,
+    onReceiverData: tracks.onReceiverData,
     onSelectAudioTrack: tracks.onSelectAudioTrack,
     onSelectTextTrack: tracks.onSelectTextTrack,
-    continueReceiverChoice: tracks.continueReceiverChoice,
+    onNextItem: tracks.onNextItem,
     onAdEvent(event) {
       const { state, ports, set } = player();
       set({ adBreak: adBreakReducer(state.adBreak, event) });

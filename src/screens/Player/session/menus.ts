@@ -51,14 +51,14 @@ export function menuOperations(player: Player) {
     },
 
     onAudioTrackPress(track) {
-      sendTracks(player, { selectedAudioTrack: track });
       kit.onSelectAudioTrack(track);
+      void sendTracks(player);
       if (track.language) store.dispatch(setAudioLanguage(shortCode(track.language), activeProfile()));
     },
 
     onTextTrackPress(track) {
-      sendTracks(player, { selectedTextTrack: track });
       kit.onSelectTextTrack(track);
+      void sendTracks(player);
       store.dispatch(setSubtitlesLanguage(languageOfSubtitles(track, store.getState()), activeProfile()));
     },
   } satisfies Partial<PlayerOperations>;

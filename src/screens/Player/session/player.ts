@@ -46,9 +46,10 @@ export interface KitPort {
   /** Requests the licence settings of a stream. The video only opens the stream when they have arrived. */
   getDRM(streamId: string | undefined, url: string | undefined): void;
   onLoadData(tracks: TrackLists): void;
+  onReceiverData(tracks: TrackLists, playingIds?: readonly number[]): void;
   onSelectAudioTrack(track: MediaTrack): void;
   onSelectTextTrack(track: MediaTrack): void;
-  continueReceiverChoice(): void;
+  onNextItem(next: { isSameSeries: boolean }): void;
   onAdEvent(event: VideoAdEvent): void;
   closeConcurrencySession(): void;
   onDeviceLimitReset(): void;

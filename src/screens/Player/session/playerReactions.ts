@@ -23,7 +23,6 @@ import { itemChange } from './itemChange';
 import { applyPipSkip, mayOpenPip, onPipStateChange, subscribeToPip } from './pictureInPicture';
 import { nowInSeconds, type Player } from './player';
 import { type Reaction, reaction } from './reactions';
-import { continueKeptTracks } from './receiverTracks';
 import { chooseStream } from './streamChoice';
 import { onPlaybackRateChange } from './videoEvents';
 
@@ -242,8 +241,8 @@ function showItemOfStore(player: Player, request: PlayerItemConfig) {
   }
   if (change === 'another') {
     player.endCurrentItem();
-    // The viewer has chosen another episode in the list.
-    if (item.series_id && item.series_id === currentItem?.series_id) continueKeptTracks(player);
+    const isSameSeries = !!item.series_id && item.series_id === currentItem?.series_id;
+    player.ports.kit.onNextItem({ isSameSeries });
     player.prepareForNewSession(false);
     player.resetTracking();
   }

@@ -58,15 +58,10 @@ interface PlayerEnvironment {
   hasNextEpisode: boolean;
   nextEpisodeData?: ContentMetadata;
   tracks: TracksState;
-  /**
-   * The ids of the tracks that the receiver keeps until the viewer chooses others here. Undefined if the receiver
-   * follows the languages of this phone.
-   */
-  keptTrackIds?: readonly number[];
-  /** True until the receiver has carried out a choice that the viewer has made here. */
-  isChoosingTracks?: boolean;
+  /** The ids of the tracks that this phone has sent to the receiver, until the receiver has answered. */
+  sentTrackIds?: readonly number[];
   /** Identifies the media that the receiver plays, as soon as somebody can have chosen its tracks. */
-  playingSessionId?: unknown;
+  receiverSessionId?: unknown;
   /** How the video gets the stream's licence. The video isn't opened while this is undefined. */
   DRM: DRMSettings;
   /** True while the account uses too many streams or devices. Nothing plays then. */

@@ -1,12 +1,14 @@
 import { simulatedReceiver } from 'src/platform/cast/simulatedReceiver';
 import type { CastMediaStatus, CastTrack, RemoteMediaClient } from 'src/platform/cast/types';
 import { deviceInfo } from 'src/platform/device';
+import type { ContentMetadata } from 'src/services/content/types';
 import { findChoice } from 'src/services/profiles/languageChoices';
 import { setActiveProfile } from 'src/store/profiles/actions';
 import { setSubtitlesLanguage } from 'src/store/user/actions';
 import { NO_SUBTITLES } from '../kit/tracks/chooseTracks';
 import type { MediaTrack } from '../kit/tracks/types';
 import { connectKit } from './connectKit';
+import type { Player } from './player';
 import { film, NOW_MS, otherFilm, type WatchedPlayer, watchedPlayer } from './testing/watchedPlayer';
 
 const [norwegianSound, english, swedish, norwegian, swedishSound]: CastTrack[] = [
@@ -59,8 +61,9 @@ function startsOf({ onMediaStatusUpdated }: RemoteMediaClient, listener: (status
 async function castFilm(subtitlesLanguage: string, playing?: { activeTrackIds: number[]; deviceId: string }) {
   watched = watchedPlayer();
   const { player, store } = watched;
-  const { onLoadData, onSelectAudioTrack, onSelectTextTrack, continueReceiverChoice } = connectKit(() => player).port;
-  Object.assign(player.ports.kit, { onLoadData, onSelectAudioTrack, onSelectTextTrack, continueReceiverChoice });
+  const { port } = connectKit(() => player);
+  const { onLoadData, onReceiverData, onNextItem, onSelectAudioTrack, onSelectTextTrack } = port;
+  Object.assign(player.ports.kit, { onLoadData, onReceiverData, onNextItem, onSelectAudioTrack, onSelectTextTrack });
   store.dispatch(setSubtitlesLanguage(subtitlesLanguage));
   watched.play(film);
   await watched.wait(3);
@@ -122,6 +125,52 @@ test.each([
   ]);
 });
 
+const shownIds = ({ state }: Player) => [state.tracks.selectedAudioTrack?.id, state.tracks.selectedTextTrack?.id];
+
+test.each<[string, number[], (number | undefined)[]]>([
+  ['other tracks', [5, 3], [5, 3]],
+  ['subtitles that only the television offers', [1, 2], [1, 2]],
+  ['no subtitles', [1], [1, undefined]],
+  ['other subtitles, if the receiver reports no audio', [3], [1, 3]],
+  ['no subtitles, if the receiver reports no audio', [], [1, undefined]],
+])('the menu shows what somebody chooses elsewhere: %s', async (_choice, playing, shown) => {
+  const { player, sent, chooseElsewhere } = await castFilm('no');
+  await chooseElsewhere(playing);
+  expect(shownIds(player)).toEqual(shown);
+  expect(sent).toEqual([[1, 4]]);
+});
+
+test('the menu shows a choice at once, and what really plays if the receiver refuses it', async () => {
+  const { player, castClient, chooseElsewhere } = await castFilm('no');
+  await chooseElsewhere([1, 4]);
+  castClient.setActiveTrackIds = () => Promise.reject(new Error('Refused'));
+  player.onTextTrackPress(swedish!);
+  expect(shownIds(player)).toEqual([1, 3]);
+  await watched.wait(1);
+  expect(shownIds(player)).toEqual([1, 4]);
+});
+
+test('a choice stays in the menu if the receiver never reports what it plays', async () => {
+  const { player, sent, castClient } = await castFilm('no');
+  player.onTextTrackPress(swedish!);
+  await watched.wait(1);
+  await castClient.pause();
+  expect(shownIds(player)).toEqual([1, 3]);
+  expect((await castClient.getMediaStatus())?.activeTrackIds).toBeUndefined();
+  expect(sent.at(-1)).toEqual([1, 3]);
+});
+
+test('a receiver that reports its tracks late gets the languages of this phone then, and only once', async () => {
+  offered = [];
+  const { sent, castClient, chooseElsewhere } = await castFilm('sv');
+  expect(sent).toEqual([]);
+  const status = await castClient.getMediaStatus();
+  Object.assign(status!.mediaInfo!, { mediaTracks });
+  await castClient.play();
+  await chooseElsewhere([1, 4]);
+  expect(sent).toEqual([[1, 3]]);
+});
+
 test('subtitles that somebody has chosen elsewhere stay on each time the phone that has sent the film is unlocked', async () => {
   const { sent, player, chooseElsewhere } = await castFilm('off');
   const sentBefore = sent.length;
@@ -155,14 +204,21 @@ test('subtitles that the viewer chooses while the connection is lost are still c
   expect((await castClient.getMediaStatus())?.activeTrackIds).toEqual([5, 3]);
 });
 
-/** Lets this phone send another episode to the receiver: the next one, or one that the viewer chooses in the list. */
-async function playNextEpisode({ player, castClient }: Awaited<ReturnType<typeof castFilm>>, isFromList = false) {
-  watched.play({ ...film, series_id: 'series' });
-  if (isFromList) watched.play({ ...otherFilm, series_id: 'series' });
-  else player.playNextEpisode(otherFilm, 'ranOut');
-  const customData = { assetId: otherFilm.id, sessionId: 'cast-2', deviceId: deviceInfo.uniqueId };
+type Casting = Awaited<ReturnType<typeof castFilm>>;
+
+/** Lets this phone play another item on the receiver. */
+async function sendItem({ castClient }: Casting, item: ContentMetadata, play = () => watched.play(item)) {
+  play();
+  const customData = { assetId: item.id, sessionId: `cast-${item.id}`, deviceId: deviceInfo.uniqueId };
   void castClient.loadMedia({ mediaInfo: { contentId: 'other', streamDuration: 1800, customData } });
   await watched.wait(3);
+}
+
+/** Plays another episode: the next one, or one that the viewer chooses in the list. */
+async function playNextEpisode(casting: Casting, isFromList = false) {
+  const episode = { ...otherFilm, series_id: 'series' };
+  watched.play({ ...film, series_id: 'series' });
+  await sendItem(casting, episode, isFromList ? undefined : () => casting.player.playNextEpisode(otherFilm, 'ranOut'));
 }
 
 test.each([
@@ -175,9 +231,30 @@ test.each([
   expect(new Set(casting.sent.map(String))).toEqual(new Set(['5,4']));
 });
 
+test('what somebody has chosen on a receiver applies neither to another film nor to the video on this phone', async () => {
+  const casting = await castFilm('no');
+  const { player, sent, chooseElsewhere } = casting;
+  await chooseElsewhere([5, 3]);
+  await playNextEpisode(casting);
+  expect(sent.at(-1)).toEqual([5, 3]);
+  await sendItem(casting, { ...film, id: 'third' });
+  expect(sent.at(-1)).toEqual([1, 4]);
+
+  await chooseElsewhere([5, 3]);
+  player.set({ castClient: undefined });
+  player.onLoad({
+    textTracks: [
+      { index: 0, language: 'sv' },
+      { index: 1, language: 'no' },
+    ],
+  });
+  expect(player.state.tracks.selectedTextTrack?.language).toBe('no');
+});
+
 test.each([
   ['no subtitles', [], [1]],
   ['only Swedish subtitles', [swedish!], [1, 3]],
+  ['subtitles that only the television offers', [english!, norwegian!], [1, 2]],
 ])('after an episode with %s, the next one has those of the viewer’s language again', async (_what, texts, playing) => {
   offered = [norwegianSound!, ...texts];
   const casting = await castFilm('no');

@@ -151,7 +151,7 @@ export function videoEventOperations(player: Player) {
 
       const lastSeekableDuration = Math.max(nielsenDuration, currentTime);
       player.set({ errorMessage: undefined, liveEdgeAtLoad: currentTime, lastSeekableDuration });
-      ports.kit.onLoadData({ audioTracks, textTracks });
+      if (!player.derived.isCasting) ports.kit.onLoadData({ audioTracks, textTracks });
       if (player.derived.isLive && !player.state.isStartOver) player.set({ playerCurrentTime: currentTime });
       if (player.derived.isLive && isScheduled(liveProgram)) {
         player.setUpLiveWindow(currentTime);

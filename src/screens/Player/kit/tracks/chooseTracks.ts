@@ -39,22 +39,30 @@ const findInFirst = (tracks: readonly MediaTrack[], ...languages: (string | unde
 /**
  * Returns the subtitles in the operator's languages. If the stream has none in these languages, all its subtitles are
  * returned. A track with an empty title is left out, because it isn't a real track.
+ *
+ * Somebody may have chosen other subtitles in the menu of a television. While they play there, they are returned, too.
  */
-function offeredSubtitles(tracks: readonly MediaTrack[]): readonly MediaTrack[] {
+function offeredSubtitles(tracks: readonly MediaTrack[], playingIds: readonly number[]): readonly MediaTrack[] {
   const titled = tracks.filter(({ title }) => title !== '');
-  const nordic = titled.filter(inLanguage(...OFFERED_SUBTITLES));
-  return named(nordic.length > 0 ? nordic : titled, HOH_LANGUAGES_MAPPING);
+  const isNordic = inLanguage(...OFFERED_SUBTITLES);
+  const offered = titled.filter((track) => isNordic(track) || playingIds.includes(track.id ?? -1));
+  return named(titled.some(isNordic) ? offered : titled, HOH_LANGUAGES_MAPPING);
 }
 
 /**
  * Returns the lists for the menu, and the tracks to select when a stream has loaded. The user's earlier choice applies
  * if this stream has such a track. But if the user has asked for tracks for the hard of hearing or with audio
- * description in the settings, these have priority.
+ * description in the settings, these have priority. `playingIds` are the tracks that a receiver plays.
  */
-export function chooseTracks(loaded: TrackLists, preferences: TrackPreferences, chosen: ChosenTracks) {
+export function chooseTracks(
+  loaded: TrackLists,
+  preferences: TrackPreferences,
+  chosen: ChosenTracks,
+  playingIds: readonly number[] = [],
+) {
   const { appLanguage, audioLanguage = '', subtitlesLanguage = '' } = preferences;
   const audioTracks = named(loaded.audioTracks ?? [], AD_LANGUAGES_MAPPING);
-  const subtitles = offeredSubtitles(loaded.textTracks ?? []);
+  const subtitles = offeredSubtitles(loaded.textTracks ?? [], playingIds);
   const textTracks: readonly MediaTrack[] = [NO_SUBTITLES, ...subtitles];
   const subtitlesCode = threeLetterCode(subtitlesLanguage);
 

@@ -55,6 +55,8 @@ export function createTracks({ onChange }: { onChange(state: TracksState): void 
   // Kept apart from the state, which also contains what was selected by default. If a channel only has Swedish sound,
   // that is no reason to play the next one in Swedish.
   let chosen: ChosenTracks = {};
+  /** The same for a cast receiver, where somebody else may have chosen other tracks. */
+  let chosenOnReceiver: ChosenTracks = {};
   /** What this phone would play of the current stream. A receiver can play other tracks. */
   let preferred: ChosenTracks = {};
   const change = (patch: Partial<TracksState>) => {
@@ -62,7 +64,7 @@ export function createTracks({ onChange }: { onChange(state: TracksState): void 
     onChange(state);
   };
 
-  // `onLoadData` and the menu call the same debounced functions. If the user chooses a track while the default one is
+  // `showTracks` and the menu call the same debounced functions. If the user chooses a track while the default one is
   // still waiting, only the user's choice is applied.
   const applyAudioTrack = debounce(
     (track?: MediaTrack) => change({ formattedSelectedAudioTrack: formattingByType(track) }),
@@ -82,37 +84,56 @@ export function createTracks({ onChange }: { onChange(state: TracksState): void 
     applyTextTrack(selectedTextTrack);
   }
 
+  /** `playingIds` are the tracks that a receiver plays, whatever the user's languages are. */
+  function showTracks(loaded: TrackLists, earlierChoice: ChosenTracks, playingIds?: readonly number[]) {
+    const { audioTracks, textTracks, audioTrack, textTrack } = chooseTracks(
+      loaded,
+      storedPreferences(),
+      earlierChoice,
+      playingIds,
+    );
+    preferred = { audioTrack, textTrack };
+    const playing = playingIds && playingTracks({ audioTracks, textTracks }, playingIds);
+    change({ audioTracks, textTracks });
+    // Some receivers only report the subtitles that they play, but not the audio.
+    selectAudioTrack(playing?.selectedAudioTrack ?? audioTrack);
+    selectTextTrack(playing?.selectedTextTrack ?? textTrack);
+  }
+
   return {
     getState: () => state,
-    /**
-     * Call this when a stream has loaded, here or on a cast receiver. `keptTrackIds` are the tracks that the receiver
-     * keeps, whatever the user's languages are.
-     */
-    onLoadData(loaded: TrackLists, keptTrackIds: readonly number[] = []) {
-      const { audioTracks, textTracks, audioTrack, textTrack } = chooseTracks(loaded, storedPreferences(), chosen);
-      preferred = { audioTrack, textTrack };
-      const kept = keptTrackIds.length ? playingTracks({ audioTracks, textTracks }, keptTrackIds) : undefined;
-      selectAudioTrack(kept?.selectedAudioTrack ?? audioTrack);
-      selectTextTrack(kept?.selectedTextTrack ?? textTrack);
-      change({ audioTracks, textTracks });
+    /** Call this when the video has loaded a stream. What was chosen on a receiver doesn't apply here. */
+    onLoadData(loaded: TrackLists) {
+      chosenOnReceiver = chosen;
+      showTracks(loaded, chosen);
     },
+    /** Call this when a receiver has reported its tracks. Without `playingIds`, the user's languages are selected. */
+    onReceiverData: (loaded: TrackLists, playingIds?: readonly number[]) =>
+      showTracks(loaded, chosenOnReceiver, playingIds),
     onSelectAudioTrack(audioTrack: MediaTrack) {
       chosen = { ...chosen, audioTrack };
+      chosenOnReceiver = { ...chosenOnReceiver, audioTrack };
       selectAudioTrack(audioTrack);
     },
     onSelectTextTrack(textTrack: MediaTrack) {
       chosen = { ...chosen, textTrack };
+      chosenOnReceiver = { ...chosenOnReceiver, textTrack };
       selectTextTrack(textTrack);
     },
     /**
-     * Makes the next streams continue with what somebody has chosen on the receiver, as if the user had chosen it here.
-     * Tracks that this phone would play anyway are no such choice: perhaps the stream had no better ones.
+     * Call this before the next item is sent to a receiver. An episode of the same series continues with what somebody
+     * has chosen there. Tracks that this phone would play anyway are no such choice: perhaps the stream had no better
+     * ones.
      */
-    continueReceiverChoice() {
+    onNextItem({ isSameSeries }: { isSameSeries: boolean }) {
+      if (!isSameSeries) {
+        chosenOnReceiver = chosen;
+        return;
+      }
       const { textTracks, selectedAudioTrack: audioTrack, selectedTextTrack: textTrack } = state;
       const hasSubtitles = textTracks.length > 1;
-      if (audioTrack !== preferred.audioTrack) chosen = { ...chosen, audioTrack };
-      if (hasSubtitles && textTrack !== preferred.textTrack) chosen = { ...chosen, textTrack };
+      if (audioTrack !== preferred.audioTrack) chosenOnReceiver = { ...chosenOnReceiver, audioTrack };
+      if (hasSubtitles && textTrack !== preferred.textTrack) chosenOnReceiver = { ...chosenOnReceiver, textTrack };
     },
     release() {
       applyAudioTrack.cancel();

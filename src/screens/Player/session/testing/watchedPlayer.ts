@@ -216,9 +216,10 @@ export function watchedPlayer(channels: ContentMetadata[] = [], programs?: Conte
     kit: {
       getDRM: (streamId, url) => screen.getDRM(streamId, url),
       onLoadData: () => {},
+      onReceiverData: () => {},
       onSelectAudioTrack: () => {},
       onSelectTextTrack: () => {},
-      continueReceiverChoice: () => {},
+      onNextItem: () => {},
       onAdEvent: (event) => player.set({ adBreak: adBreakReducer(player.state.adBreak, event) }),
       closeConcurrencySession: () => {},
       onDeviceLimitReset: () => {},
