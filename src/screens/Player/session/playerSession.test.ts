@@ -356,6 +356,21 @@ describe('a programme that was started over', () => {
     expect(watched.player.state).toMatchObject({ isStartOver: false, currentItem: { id: '7@3' } });
   });
 
+  test('plays on at its place on a television, even if the phone was locked past the end of the programme', async () => {
+    watched = watchedPlayer(channels, [aProgram('7', -120, 10), aProgram('7', 10, 200)]);
+    watched.play(channels[0]!);
+    await watched.wait(15);
+    await connectTv();
+    watched.player.onStartOver();
+    await watched.wait(60);
+    const position = (await tv().getStreamPosition())! + 65 * 60;
+    jest.setSystemTime(Date.now() + 65 * 60_000);
+    await tv().seek({ position });
+    await watched.wait(5);
+    expect(await tv().getStreamPosition()).toBeCloseTo(position + 5, -1);
+    expect(watched.player.state).toMatchObject({ isStartOver: true, currentItem: { id: '7@-120' } });
+  });
+
   test('continues on the phone where the television was', async () => {
     watched = watchedPlayer(channels, [aProgram('7', -120, 60)]);
     watched.play(channels[0]!);

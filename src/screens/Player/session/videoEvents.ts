@@ -38,7 +38,7 @@ export function videoEventOperations(player: Player) {
    * next one replaces it.
    */
   function onProgramProgress(program: ScheduledProgram, currentTime: number, seekableDuration: number) {
-    const { maxSliderValue = 0, isStartOver, startOverFrom, timeShiftDuration } = player.state;
+    const { isStartOver, startOverFrom, timeShiftDuration } = player.state;
     const now = nowInSeconds();
     // A stream that was opened again plays live for a moment, until it has returned to the last picture. If it fails in
     // that moment, it must still return there.
@@ -60,6 +60,8 @@ export function videoEventOperations(player: Player) {
     // the viewer can't stay in it until the current programme has been loaded. But a stream opens at its live edge, and
     // reports positions there until it has reached the viewer's place in the programme.
     const isOpening = (isStartOver || player.state.timeshift) && player.state.seek.isSeeking;
+    // Read only here, where it is up to date: right after an iPhone was unlocked, the slider could still end too early.
+    const { maxSliderValue = 0 } = player.state;
     if (currentTime > maxSliderValue && endedFor >= 0 && !isOpening) {
       // A receiver plays on while an iPhone is locked, so the player's last known position may be old. Without this
       // update, the receiver would seem to be far behind, and would be sent to the live edge.
