@@ -171,6 +171,18 @@ describe('live television, which Android plays some seconds before the end of th
     expect([screen.queryAllByText('From 1').length, nativeVideo.takeCommands()]).toEqual([1, []]);
   });
 
+  test('stays as far behind when the component opens the stream again by itself, at its old position', async () => {
+    const player = await watchLive();
+    const behind = { ...at, currentTime: 2970 };
+    await player.emit(['onVideoProgress', behind]);
+    await player.wait(1);
+    await player.emit(rate(0), ['onVideoLoadStart']);
+    await player.emit(['onReadyForDisplay'], ['onVideoLoad', { ...loaded()[1], ...behind, duration: 3600 }]);
+    const [command, position] = nativeVideo.takeCommands().at(-1) ?? [];
+    expect(command).toBe('seek');
+    expect(position).toBeCloseTo(2970, -1);
+  });
+
   test('jumps to now if the phone has slept during a whole programme', async () => {
     const player = await watchLive();
     player.passTime(5 * 60);

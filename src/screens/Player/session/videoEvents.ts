@@ -11,6 +11,9 @@ import { liveEdge, livePosition, onAirAt } from './liveEdge';
 import { BEHIND_LIVE_SECONDS } from './liveWindow';
 import { nowInSeconds, type Player, type PlayerOperations } from './player';
 
+/** In seconds. No live stream starts this long before its end. */
+const MAX_START_DELAY = 60;
+
 /** Handles the events of the video. While casting, the receiver's events are handled here in the same way. */
 export function videoEventOperations(player: Player) {
   const { ports } = player;
@@ -86,6 +89,16 @@ export function videoEventOperations(player: Player) {
   }
 
   /**
+   * Returns the position of viewers who watch live in a stream that has just loaded. Live streams start there. But after
+   * a refused licence, Android's component opens the stream again by itself, at its old position.
+   */
+  function liveEdgeOf({ currentTime, length }: { currentTime: number; length: number }): number {
+    const { timeshift, isStartOver, nielsenDuration: lengthBefore, liveEdgeAtLoad } = player.state;
+    const isOldPosition = isAndroid() && timeshift && !isStartOver && length - currentTime > MAX_START_DELAY;
+    return isOldPosition ? length - Math.max(0, lengthBefore - liveEdgeAtLoad) : currentTime;
+  }
+
+  /**
    * Handles the progress of a channel whose programme isn't known. The slider spans the part of the stream in which the
    * user can seek, but doesn't lead back into a blocked programme.
    */
@@ -148,15 +161,16 @@ export function videoEventOperations(player: Player) {
       TimeTrackingService.stopTrackTime(EventName.PLAY);
       player.skipping.setIsSeeking(false);
       recordPurchasedView();
+      const liveEdgeAtLoad = liveEdgeOf({ currentTime, length: nielsenDuration });
       player.set({ nielsenDuration });
       if (!(ports.video.isThere() && loadStartTimestamp) && !player.derived.isCasting) return;
 
       const lastSeekableDuration = Math.max(nielsenDuration, currentTime);
-      player.set({ errorMessage: undefined, liveEdgeAtLoad: currentTime, lastSeekableDuration });
+      player.set({ errorMessage: undefined, liveEdgeAtLoad, lastSeekableDuration });
       if (!player.derived.isCasting) ports.kit.onLoadData({ audioTracks, textTracks });
       if (player.derived.isLive && !player.state.isStartOver) player.set({ playerCurrentTime: currentTime });
       if (player.derived.isLive && isScheduled(liveProgram)) {
-        player.setUpLiveWindow(currentTime);
+        player.setUpLiveWindow(liveEdgeAtLoad);
         resumeBehindLive(liveProgram);
       } else {
         const length = Math.floor(duration) || currentItem?.run_length || 0;
