@@ -92,6 +92,25 @@ test('a row stops at the start of a tile, even after a small turn of the mouse w
   }
 });
 
+test('a page is where it was when the viewer returns to it, even if the pressed tile was partly out of view', async () => {
+  const page = await client.openSignedIn();
+  await openTab(page, 'movies');
+  const film = card(row(page, 'newFilms'), 1);
+  await film.hover();
+  await page.mouse.wheel(0, 100);
+  await (await film.elementHandle())!.waitForElementState('stable');
+  const before = (await film.boundingBox())!;
+  assert.ok(before.y < 48 && before.x + before.width > 390, 'the tile is completely in view');
+  const back = page.getByTestId('back_button').filter({ visible: true });
+  for (const goBack of [() => page.keyboard.press('Escape'), () => back.press('Enter')]) {
+    await page.mouse.click(before.x + 40, before.y + before.height - 20);
+    await page.getByTestId('dp_watch_button').waitFor();
+    await goBack();
+    await film.and(page.locator(':focus')).waitFor();
+    assert.deepEqual(await film.boundingBox(), before);
+  }
+});
+
 test('the title of a page gets smaller instead of being cut off by the buttons', async () => {
   const page = await client.open({ viewport: { width: 360, height: 640 } });
   await signIn(page, 'aino');

@@ -1,3 +1,4 @@
+import { focusInPlace } from '../root/scrollFocusedIntoView';
 import type { KeyboardFocus } from './types';
 
 /**
@@ -41,7 +42,7 @@ function findAgain({ element, testId }: Pressed): Element | undefined {
 
 function focusOnceShown(find: () => unknown, sinceMs = performance.now()) {
   const element = find();
-  if (element instanceof HTMLElement) element.focus({ preventScroll: true });
+  if (element instanceof HTMLElement) focusInPlace(element);
   if (element && document.activeElement === element) return;
   const waitedMs = performance.now() - sinceMs;
   if (waitedMs > (document.activeElement === document.body ? LOADING_MS : APPEARING_MS)) return;

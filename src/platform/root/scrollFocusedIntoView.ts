@@ -1,10 +1,19 @@
+let isInPlace = false;
+
+/** Gives an element the focus without scrolling: a page that the viewer returns to must be where it was. */
+export function focusInPlace(element: HTMLElement) {
+  isInPlace = true;
+  element.focus({ preventScroll: true });
+  isInPlace = false;
+}
+
 /**
  * Scrolls an element completely into view when it gets the keyboard focus. The browser itself may show only a part of
  * it, for example at the end of a row, and ignores the header that covers the top of a page.
  */
 export function scrollFocusedIntoView() {
   window.addEventListener('focusin', ({ target }) => {
-    if (!(target instanceof HTMLElement) || !target.matches(':focus-visible')) return;
+    if (isInPlace || !(target instanceof HTMLElement) || !target.matches(':focus-visible')) return;
     for (let list = target.parentElement; list; list = list.parentElement) {
       const { overflowX, overflowY } = getComputedStyle(list);
       const item = target.getBoundingClientRect();
