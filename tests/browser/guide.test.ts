@@ -255,6 +255,25 @@ test('the back key closes the programme before the guide, and the focus returns 
   await focused.waitFor();
 });
 
+test('the guide is where it was when the viewer returns from another page', async () => {
+  const page = await openGuide();
+  const programme = page.getByRole('button', { name: /, \d\d:\d\d - \d\d:\d\d, Norrsken 2$/ }).first();
+  const before = await programme.boundingBox();
+  await openProgrammeOf(page, 5);
+  await page.getByTestId('epg_details_more').click();
+  await programme.waitFor({ state: 'hidden' });
+  // The guide notices a moment later that it is hidden.
+  await page.waitForTimeout(500);
+  await page.keyboard.press('Escape');
+  await page
+    .locator('button:focus')
+    .getByText(/^\d\d:\d\d - /)
+    .waitFor();
+  // The guide would move a moment after the programme has received the focus.
+  await page.waitForTimeout(500);
+  assert.deepEqual(await programme.boundingBox(), before);
+});
+
 test('the keyboard moves back through a channel’s day, and a programme that leaves the view loses focus', async () => {
   const page = await openGuide();
   const focused = () => page.evaluate(() => document.activeElement?.getAttribute('aria-label') ?? '');

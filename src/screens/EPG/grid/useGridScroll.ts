@@ -108,6 +108,9 @@ export function useGridScroll(options: GridScrollOptions) {
   useEffect(returnToContent, [returnToContent]);
 
   function onLayout({ nativeEvent: { layout } }: LayoutChangeEvent) {
+    // In a browser, the grid has no size while another page covers it. When the viewer returns, a cell gets the focus
+    // before the grid is measured again, and `reveal` needs the size then.
+    if (!layout.width) return;
     size.current = layout;
     width.value = layout.width;
     height.value = layout.height;
