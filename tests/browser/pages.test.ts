@@ -92,6 +92,37 @@ test('a row stops at the start of a tile, even after a small turn of the mouse w
   }
 });
 
+test('a click that moves a little opens a tile, and a drag only moves the row to the start of another one', async () => {
+  const page = await client.openSignedIn();
+  await openTab(page, 'movies');
+  const films = row(page, 'newFilms');
+  const { x, y, height } = (await card(films, 0).boundingBox())!;
+  // A mouse also moves a little during a click.
+  await page.mouse.move(200, y + 30);
+  await page.mouse.down();
+  await page.mouse.move(195, y + 32);
+  await page.mouse.up();
+  await page.getByTestId('dp_watch_button').waitFor();
+  await page.keyboard.press('Escape');
+  await card(films, 0).and(page.locator(':focus')).waitFor();
+
+  const drags = [
+    { end: 'in the row', byX: -100, toY: y + 30, stopsAt: 1 },
+    { end: 'below the row', byX: -100, toY: y + height + 80, stopsAt: 2 },
+    { end: 'outside the window', byX: -400, toY: y + 30, stopsAt: 4 },
+    { end: 'in the other direction', byX: 80, toY: y + 30, stopsAt: 3 },
+  ];
+  for (const { end, byX, toY, stopsAt } of drags) {
+    await page.mouse.move(200, y + 30);
+    await page.mouse.down();
+    await page.mouse.move(200 + byX, y + 30, { steps: 8 });
+    await page.mouse.move(200 + byX, toY);
+    await page.mouse.up();
+    const isThere = async () => Math.abs(((await card(films, stopsAt).boundingBox())?.x ?? 0) - x) <= 1;
+    await until(`the row to stop at tile ${stopsAt} after a drag that ends ${end}`, isThere);
+  }
+});
+
 test('a page is where it was when the viewer returns to it, even if the pressed tile was partly out of view', async () => {
   const page = await client.openSignedIn();
   await openTab(page, 'movies');

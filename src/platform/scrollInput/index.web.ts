@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { useStableCallback } from 'src/platform/react/useStableCallback';
+import { DRAG_DISTANCE } from './dragDistance';
 import type { ScrollKey, UseScrollInput } from './types';
 import { wheelDelta } from './wheelDelta';
 
@@ -15,9 +16,6 @@ const keys: Partial<Record<string, ScrollKey>> = {
   Home: 'start',
   End: 'end',
 };
-
-/** A mouse can move up to this distance during a normal click. */
-const DRAG_DISTANCE = 8;
 
 export const useScrollInput: UseScrollInput = (view, handlers) => {
   const onWheel = useStableCallback((event: WheelEvent) => {

@@ -1,18 +1,18 @@
 import { StyleSheet, type ViewStyle } from 'react-native';
+import { mouseSnapping, SNAPPING } from './mouseSnapping';
 import { SnapCell } from './SnapCell';
 import type { SnapToItems } from './types';
-import { SNAPPING, wheelSnapping } from './wheelSnapping';
 
 /**
  * Uses CSS, because lists ignore `snapToOffsets` in browsers. After a touch or a key, the browser itself stops at the
- * start of a cell. For the mouse wheel, `wheelSnapping` does this.
+ * start of a cell. For a mouse, `mouseSnapping` does this.
  */
 export const snapToItems: SnapToItems = ({ contentStyle }) => {
   const { paddingLeft, paddingHorizontal, padding } = StyleSheet.flatten(contentStyle) ?? {};
   const inset = paddingLeft ?? paddingHorizontal ?? padding;
   return {
     CellRendererComponent: SnapCell,
-    ...wheelSnapping,
+    ...mouseSnapping,
     style: { scrollSnapType: SNAPPING, scrollPaddingLeft: inset } as ViewStyle,
     contentContainerStyle: [contentStyle, snapAnywhere],
   };

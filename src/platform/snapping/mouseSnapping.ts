@@ -1,3 +1,4 @@
+import { DRAG_DISTANCE } from '../scrollInput/dragDistance';
 import { wheelDelta } from '../scrollInput/wheelDelta';
 import { isSameOffset, nextSnapOffset, type Push } from './nextSnapOffset';
 
@@ -17,6 +18,9 @@ interface PushedRow {
 
 const pushedRows = new WeakMap<HTMLElement, PushedRow>();
 
+/** Where the mouse was pressed, and how far the row was scrolled when the drag began. */
+let press: { row: HTMLElement; x: number; y: number; left: number } | undefined;
+
 const rowOf = (event: Event) => event.currentTarget as HTMLElement;
 
 /**
@@ -24,14 +28,46 @@ const rowOf = (event: Event) => event.currentTarget as HTMLElement;
  * the same item each time. So we turn off the browser's snapping while a mouse is over the row, and scroll to the next
  * item ourselves when the wheel stops.
  */
-export const wheelSnapping = {
-  onPointerEnter(event: PointerEvent) {
+export const mouseSnapping = {
+  // Not `onPointerEnter`: React doesn't call that if a page has closed and the mouse is now over the row behind it.
+  onPointerOver(event: PointerEvent) {
     if (event.pointerType === 'mouse') rowOf(event).style.scrollSnapType = 'none';
   },
   onPointerLeave(event: PointerEvent) {
     const row = rowOf(event);
     row.style.scrollSnapType = SNAPPING;
     letGo(row);
+    press = undefined;
+  },
+  onPointerDown(event: PointerEvent) {
+    const row = rowOf(event);
+    // React also passes on what happens in a sheet that a tile has opened.
+    const isInRow = row.contains(event.target as Node);
+    const canDrag = event.pointerType === 'mouse' && isInRow && endOf(row) > 0;
+    press = canDrag ? { row, x: event.clientX, y: event.clientY, left: row.scrollLeft } : undefined;
+  },
+  /** Lets the mouse drag the row, as a finger does. */
+  onPointerMove(event: PointerEvent) {
+    const row = rowOf(event);
+    if (press?.row !== row || event.buttons !== 1) return;
+    const distance = press.x - event.clientX;
+    if (!row.hasPointerCapture(event.pointerId)) {
+      // A drag up or down moves the sheet that the row may be in.
+      if (Math.abs(distance) <= Math.max(DRAG_DISTANCE, Math.abs(press.y - event.clientY))) return;
+      // From now on, the row gets all events of the mouse, even outside of it. So the end of the drag presses no tile.
+      row.setPointerCapture(event.pointerId);
+      letGo(row);
+      press.left = row.scrollLeft;
+    }
+    row.scrollLeft = press.left + distance;
+  },
+  onLostPointerCapture(event: PointerEvent) {
+    const row = rowOf(event);
+    // A tile may have lost the mouse to the row, which only begins the drag.
+    if (press?.row !== row || event.target !== row) return;
+    const { left } = press;
+    const isBack = Math.abs(row.scrollLeft - left) <= DRAG_DISTANCE;
+    settle(row, isBack ? { goal: left } : { push: { from: left, isForward: row.scrollLeft > left } });
   },
   onWheel(event: WheelEvent) {
     const row = rowOf(event);
