@@ -8,6 +8,12 @@ const SYSTEM_CHOICE: SystemChoice = { type: 'system' };
 
 const OFFERED_SUBTITLES = ['no', 'sv', 'da', 'fi', ...Object.keys(HOH_LANGUAGES_MAPPING)];
 
+/** Finds the tracks that a receiver plays, by their ids. */
+export const isAmong =
+  (ids: readonly number[]) =>
+  ({ id }: MediaTrack) =>
+    id !== undefined && ids.includes(id);
+
 /** What the user has chosen in the menu while the player is open, perhaps in another stream. */
 export interface ChosenTracks {
   audioTrack?: MediaTrack;
@@ -45,7 +51,8 @@ const findInFirst = (tracks: readonly MediaTrack[], ...languages: (string | unde
 function offeredSubtitles(tracks: readonly MediaTrack[], playingIds: readonly number[]): readonly MediaTrack[] {
   const titled = tracks.filter(({ title }) => title !== '');
   const isNordic = inLanguage(...OFFERED_SUBTITLES);
-  const offered = titled.filter((track) => isNordic(track) || playingIds.includes(track.id ?? -1));
+  const isPlaying = isAmong(playingIds);
+  const offered = titled.filter((track) => isNordic(track) || isPlaying(track));
   return named(titled.some(isNordic) ? offered : titled, HOH_LANGUAGES_MAPPING);
 }
 
