@@ -38,7 +38,7 @@ function PlainImage({
           key={url}
           src={url}
           alt={accessibilityLabel ?? ''}
-          // If the browser dragged the picture, the row around it would get no more events from the mouse.
+          // If the browser dragged the picture, the row or guide around it would get no more events from the mouse.
           draggable={false}
           loading={isUrgent ? 'eager' : 'lazy'}
           fetchPriority={isUrgent ? 'high' : 'auto'}

@@ -58,8 +58,6 @@ export const useScrollInput: UseScrollInput = (view, handlers) => {
       },
       isCaptured,
     );
-    // Without this, the browser drags pictures, which ends the gesture.
-    element.addEventListener('dragstart', (event) => event.preventDefault(), isCaptured);
     // When an element gets the focus, the browser scrolls it into view. This undoes that scrolling, because the
     // gestures calculate the position of the content themselves and don't notice it.
     element.addEventListener('scroll', ({ target }) => (target as Element).scrollTo(0, 0), isCaptured);
