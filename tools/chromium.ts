@@ -4,12 +4,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { type BrowserContextOptions, chromium } from 'playwright-core';
 
-/** The environment variable `CHROMIUM` can name another browser than the system's. */
-export const findChromium = () =>
-  process.env.CHROMIUM ||
-  execFileSync('sh', ['-c', 'command -v chromium || command -v chromium-browser || command -v google-chrome'])
-    .toString()
-    .trim();
+export const findChromium = () => execFileSync(join(__dirname, 'findChromium.sh'), { encoding: 'utf8' }).trim();
 
 export const launchChromium = (...args: string[]) => chromium.launch({ executablePath: findChromium(), args });
 
