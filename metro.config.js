@@ -1,4 +1,5 @@
 const { getDefaultConfig } = require('expo/metro-config');
+const { passToDemo } = require('./tools/liveReload/passToDemo');
 const { prepareFallbackConfigurations } = require('./tools/settings/fallbackConfigurations');
 const { requireSettings } = require('./tools/settings/requiredSettings');
 const { settingsKey } = require('./tools/settings/settingsKey');
@@ -69,6 +70,7 @@ module.exports = {
   // The settings are part of the cached code, so each set of settings needs its own cache.
   cacheVersion: `${config.cacheVersion} ${key}`,
   resolver: { ...config.resolver, resolveRequest },
+  server: { ...config.server, enhanceMiddleware: passToDemo(process.env.PORT || 8080) },
   transformer: { ...config.transformer, getTransformOptions },
   serializer: { ...config.serializer, customSerializer },
 };

@@ -15,8 +15,8 @@ const allowedHeaders = [
 ];
 
 /**
- * Allows requests from other origins, because the development server serves the page on another port. The page must
- * also be able to read the configuration's ETag.
+ * Allows requests from other origins. In a browser, a build for a real back end sends such requests, and the demo can be
+ * that back end. The page must also be able to read the configuration's ETag.
  */
 export function allowOtherOrigins(message: IncomingMessage, response: ServerResponse) {
   response.setHeader('Access-Control-Allow-Origin', message.headers.origin ?? '*');

@@ -1,8 +1,15 @@
 import { startDemo } from '../createDemo';
 
-type Call = { method?: string; token?: string; body?: unknown; headers?: Record<string, string> };
+interface Call {
+  method?: string;
+  token?: string;
+  body?: unknown;
+  headers?: Record<string, string>;
+  /** The address of a server in front of the demo. */
+  url?: string;
+}
 
-const appHeaders = {
+export const appHeaders = {
   'Content-Type': 'application/json',
   'X-Tavorin-AppVariant': 'TAVORIN',
   'X-Tavorin-DeviceType': 'ANDROID',
@@ -16,8 +23,8 @@ export const rowQuery = 'country=no&language=no&entitlementTag=tag&streamType=DA
 export async function startTestDemo(options: Partial<Parameters<typeof startDemo>[0]> = {}) {
   const demo = await startDemo({ port: 0, webRoot: 'no-such-folder', ...options });
 
-  async function call(path: string, { method = 'GET', token, body, headers = appHeaders }: Call = {}) {
-    const response = await fetch(demo.url + path, {
+  async function call(path: string, { method = 'GET', token, body, headers = appHeaders, url = demo.url }: Call = {}) {
+    const response = await fetch(url + path, {
       method,
       redirect: 'manual',
       headers: { ...headers, ...(token && { Authorization: `Bearer ${token}` }) },

@@ -5,11 +5,11 @@
 const isDemo = !process.env.EXPO_PUBLIC_PROD_BACK_END_URL;
 
 /**
- * In a browser, the demo back end also serves the page, so its address is that of the page. A phone uses the address in
- * the build's settings.
+ * In a browser, the demo back end has the address of the page, also with live reload. A phone uses the address in the
+ * build's settings.
  */
 const origin = isDemo
-  ? process.env.EXPO_PUBLIC_DEMO_ORIGIN || globalThis.window?.location?.origin || 'http://localhost:8080'
+  ? globalThis.window?.location?.origin || process.env.EXPO_PUBLIC_DEMO_ORIGIN || 'http://localhost:8080'
   : '';
 
 export const demoUrl = (path = ''): string => (isDemo ? origin + path : '');
