@@ -2,7 +2,7 @@ import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { request } from 'node:http';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { startTestDemo } from './testing/demoClient';
+import { appHeaders, rowQuery, startTestDemo } from './testing/demoClient';
 
 const folder = mkdtempSync(join(tmpdir(), 'web-'));
 const script = 'index-4bd56e5ace98a72e0b61ef665c791159.js';
@@ -56,6 +56,12 @@ test.each([
 ])('nothing outside the web build is served for %s', async (path) => {
   expect([200, 404]).toContain(await rawStatus(path));
   expect((await demo.call(path)).text).not.toContain('root:');
+});
+
+test('a film that is requested through a tunnel has the address of the tunnel', async () => {
+  const headers = { ...appHeaders, 'X-Forwarded-Host': 'demo.example', 'X-Forwarded-Proto': 'https' };
+  const { data } = await demo.call(`/v1/medialist/FILMS_ALL?${rowQuery}`, { headers });
+  expect(data.items[0].stream.url).toMatch('https://demo.example/demo/streams/');
 });
 
 test('other origins may send the client’s headers and read the ETag', async () => {
