@@ -51,19 +51,22 @@ const roundAt = (channel: Channel, minute: number) =>
  */
 function createRound(channel: Channel, round: number): Programme[] {
   const random = createRandom(`${channel.id} ${round}`);
-  const halves = [0, 1].map((half) => showsOf(channel).filter((_, index) => index % 2 === half));
+  const shows = showsOf(channel);
+  const halves = [0, 1].map((half) => shows.filter((_, index) => index % 2 === half));
   let endMs = (firstStartOf(channel) + round * roundLengthOf(channel)) * MINUTE_MS;
   return halves
     .flatMap((half) => pickSome(random, half, half.length))
     .map((show) => {
       const startMs = endMs;
       endMs += lengthOf(show) * MINUTE_MS;
+      // With the number of the round alone, all its shows would have the same season and episode.
+      const count = round + 17 * shows.indexOf(show);
       return {
         id: `air${channel.id}t${startMs / MINUTE_MS}`,
         channel,
         show,
-        season: 1 + (Math.floor(round / 24) % 4),
-        episode: 1 + (round % 24),
+        season: 1 + (Math.floor(count / 24) % 4),
+        episode: 1 + (count % 24),
         startMs,
         endMs,
       };
