@@ -38,7 +38,7 @@ export function drawLogo(name: string, colour: string): string {
   const width = Math.ceil(isLong ? 0.8 * textWidth : textWidth + 48);
   const mark = pick(createRandom(`logo ${name.split(' ')[0]}`), marks);
   const drawing = isLong
-    ? `<g transform="scale(.8 1)">${lettering(text, 0, 31)}</g><path fill="${colour}" d="M0 42h${width}v4H0z"/>`
+    ? `<g transform="scale(.8 .9)">${lettering(text, 0, 36)}</g><path fill="${colour}" d="M0 42h${width}v4H0z"/>`
     : `<g fill="${colour}" transform="translate(-4 -8)">${mark}</g>${lettering(text, 50, 35)}`;
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} 46" width="${width * 4}" height="184">${drawing}</svg>`;
 }
