@@ -70,6 +70,15 @@ test('for an episode on television, its details contain all broadcasts of its se
   expect(airings.map((entry: Programme) => entry.airingId)).toContain(airingId);
 });
 
+test('the next episode after a past programme can always be watched', async () => {
+  const past = await guide(nowMs - 48 * HOUR_MS, nowMs - 24 * HOUR_MS, '101');
+  const next = async ({ airingId, seriesId }: Programme) =>
+    (await demo.call(`/v1/series/${seriesId}/play-next?${detailQuery}&episodeAiringId=${airingId}`)).data.item;
+  const followers = (await Promise.all(past.filter(({ seriesId }) => seriesId).map(next))).filter(Boolean);
+  expect(followers.length).toBeGreaterThan(3);
+  expect(followers.filter(({ catchup }) => !catchup)).toEqual([]);
+});
+
 test('a film can be bought only after a confirmation on the purchase page, and is then owned', async () => {
   const { accessToken: token, userName } = await demo.signIn('solveig');
   const { data } = await demo.call('/v1/transactions/asset/film005/offers?language=no&entitlementTag=tag', { token });

@@ -157,7 +157,9 @@ function playNext(request: DemoRequest) {
   if (current.kind === 'programme') {
     const { show, startMs } = current.programme;
     const nowMs = request.operator.now();
-    const next = airingsOf(show.id, nowMs).find((entry) => entry.startMs > startMs && entry.endMs < nowMs);
+    const next = airingsOf(show.id, nowMs).find(
+      (entry) => entry.channel.catchup && entry.startMs > startMs && entry.endMs < nowMs,
+    );
     return ok(next ? { item: itemRecord(request, { kind: 'programme', programme: next }) } : {});
   }
   return ok({});
