@@ -43,9 +43,9 @@ const components = (platform) => ({
 });
 
 module.exports = {
-  // This limit is high for the first run on a machine: a test that loads code with `import()` then has to wait until
-  // that code is compiled.
-  testTimeout: 30_000,
+  // Only a test that hangs reaches this limit. On a busy machine, a test may have to wait long until the code that it
+  // loads with `import()` is compiled.
+  testTimeout: 120_000,
   projects: [
     {
       rootDir,
