@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { carouselHeight, PICTURE_TOP, pictureWidth } from 'src/components/gallery/gallerySizes';
+import { carouselHeight, PICTURE_TOP, pictureWidth, tabletGalleryHeight } from 'src/components/gallery/gallerySizes';
 import { PULSE_MS, pulse } from 'src/components/loading/pulse';
 import { BANNER_LINE_HEIGHT, BANNER_TEXTS_TOP } from 'src/components/tiles/content/BannerMetadata';
 import { pictureHeight, tileLayout } from 'src/components/tiles/content/tileLayout';
@@ -83,11 +83,8 @@ function GalleryShapes() {
 const pulsing = { animationName: pulse, animationDuration: PULSE_MS, animationIterationCount: 'infinite' } as const;
 
 const shape = { backgroundColor: COLOR.CYAN_BLUE };
-/**
- * The height that a gallery takes up on its page. On tablets, this is less than the height of its picture, because the
- * next row covers the lower part.
- */
-const galleryHeight = isTablet ? widthPercentageToDP(440) : carouselHeight + 24;
+/** The height that a gallery takes up on its page. On phones, its dots are below the picture. */
+const galleryHeight = isTablet ? tabletGalleryHeight : carouselHeight + 24;
 
 const styles = StyleSheet.create({
   row: { overflow: 'hidden', pointerEvents: 'none' },

@@ -1,7 +1,7 @@
 import { memo, useDeferredValue, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
-import { carouselHeight } from 'src/components/gallery/gallerySizes';
+import { carouselHeight, tabletGalleryHeight } from 'src/components/gallery/gallerySizes';
 import type { TileItem } from 'src/components/tiles/content/tileItem';
 import type { PageStyling } from 'src/config/types';
 import { usePageWidth } from 'src/platform/pageWidth';
@@ -109,9 +109,7 @@ export function QLCarousel({
 
 const styles = StyleSheet.create({
   window: { height: carouselHeight, overflow: 'hidden' },
-  // The gallery's height on tablets. Its pages are higher: the next row covers their lower end, where the picture fades
-  // out.
-  tabletBlock: { height: widthPercentageToDP(440) },
+  tabletBlock: { height: tabletGalleryHeight },
   dots: isTablet
     ? {
         position: 'absolute',

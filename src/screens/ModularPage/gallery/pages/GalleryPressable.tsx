@@ -1,12 +1,12 @@
 import { createContext, type ReactNode, useContext, useEffect, useRef } from 'react';
 import { Pressable, type PressableProps, StyleSheet, View } from 'react-native';
-import { SWIPE_START } from 'src/components/gallery/gallerySizes';
+import { COVERED_HEIGHT, SWIPE_START } from 'src/components/gallery/gallerySizes';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { pagesOf, turnActions } from 'src/components/turning/turnActions';
 import { COLOR } from 'src/config/colors';
 import { useTestProps } from 'src/platform/accessibility';
 import { keyboardFocus } from 'src/platform/keyboardFocus';
-import { isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
+import { isTablet } from 'src/platform/screen/scaling';
 import { useTranslate } from 'src/services/locale/useTranslate';
 
 interface GalleryPressableProps extends Pick<PressableProps, 'style'> {
@@ -72,8 +72,7 @@ const styles = StyleSheet.create({
   // Replaces the browser's own focus frame, which is hidden behind the picture.
   reached: {
     ...StyleSheet.absoluteFill,
-    // On tablets the next row covers the lower part of the page.
-    bottom: isTablet ? widthPercentageToDP(100) : 0,
+    bottom: isTablet ? COVERED_HEIGHT : 0,
     borderWidth: 2,
     borderRadius: isTablet ? 0 : 16,
     borderColor: COLOR.highContrast,
