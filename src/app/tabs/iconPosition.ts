@@ -18,7 +18,8 @@ export const iconGaps = StyleSheet.create({
   RIGHT: { marginLeft: widthPercentageToDP(3) },
 });
 
-export const ICON_SIZE = widthPercentageToDP(24);
+/** The icons grow with the screen's width, but the bar doesn't. */
+export const ICON_SIZE = Math.min(widthPercentageToDP(24), BOTTOM_TAB_BAR_HEIGHT - 8);
 
 export const iconButtonStyles = StyleSheet.create({
   // Lets the tabs shrink in a narrow window, so that all of them stay visible.
