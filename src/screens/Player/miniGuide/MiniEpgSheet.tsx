@@ -63,11 +63,11 @@ const IsSheetUp = createContext(false);
 const TEXT_HEIGHT = 32;
 
 /**
- * The height of the open sheet. On short iPhones and on iPads, the row of channels needs more than the usual share of
- * the screen's height, and everywhere it grows with the device's letters.
+ * The height of the open sheet. On short iPhones, on iPads and in low browser windows, the row of channels needs more
+ * than the usual share of the screen's height, and everywhere it grows with the device's letters.
  */
 const openHeight =
-  (isIos() ? Math.max(heightPercentageToDP(200), widthPercentageToDP(245, 240)) : heightPercentageToDP(260)) +
+  Math.max(heightPercentageToDP(isIos() ? 200 : 260), widthPercentageToDP(245, 240)) +
   TEXT_HEIGHT * Math.max(0, fontScale - 1);
 const defaultSnapPoints = [heightPercentageToDP(30), openHeight];
 
