@@ -13,8 +13,8 @@ test('colours are written with their opacity', () => {
   expect(lightGrey()).toBe('rgba(238,238,238,1)');
 });
 
-const scaleFor = (isTablet: boolean, width: number, height: number) =>
-  createDesignScale({ isTablet, windowSize: () => ({ width, height }), pixelRatio: 2 });
+const scaleFor = (isTablet: boolean, width: number, height: number, isBrowser = false) =>
+  createDesignScale({ isTablet, isBrowser, windowSize: () => ({ width, height }), pixelRatio: 2 });
 
 test('on a phone with the design’s dimensions all sizes stay unchanged, in both orientations', () => {
   for (const phone of [scaleFor(false, 360, 640), scaleFor(false, 640, 360)]) {
@@ -30,6 +30,11 @@ test('a tablet scales the sizes for tablets and rounds them to whole pixels', ()
     expect(tablet.widthPercentageToDP(16)).toBe(21.5);
     expect(tablet.heightPercentageToDP(40)).toBe(50);
   }
+});
+
+test('in a browser, an upright window with the tablet’s layout is only as wide as it looks', () => {
+  const browser = scaleFor(true, 820, 1180, true);
+  expect([browser.screenWidth, browser.screenHeight]).toEqual([820, 820]);
 });
 
 test('a tablet size of 0 is used as it is, but ignored in an aspect ratio', () => {

@@ -2,6 +2,7 @@ type ScreenSide = 'width' | 'height';
 
 interface ScreenInfo {
   isTablet: boolean;
+  isBrowser?: boolean;
   /** Returns the current size of the window. */
   windowSize(): { width: number; height: number };
   pixelRatio: number;
@@ -15,13 +16,15 @@ const designSizes = {
 /**
  * Converts sizes of the design, which was drawn for one phone and one tablet, to sizes on this screen. The screen is
  * measured only once: phones count as portrait and tablets as landscape, however the user holds the device, because the
- * client locks them to that orientation.
+ * client locks them to that orientation. A browser's window can't be locked. If it has the tablet's layout and is
+ * upright, it counts as square, so that everything fits into its width.
  */
-export function createDesignScale({ isTablet, windowSize, pixelRatio }: ScreenInfo) {
+export function createDesignScale({ isTablet, isBrowser = false, windowSize, pixelRatio }: ScreenInfo) {
   const design = isTablet ? designSizes.tablet : designSizes.phone;
 
   function getScreenSize(side: ScreenSide): number {
     const { width, height } = windowSize();
+    if (side === 'width' && isTablet && isBrowser) return width;
     const wantsLongSide = (side === 'width') === isTablet;
     return wantsLongSide ? Math.max(width, height) : Math.min(width, height);
   }

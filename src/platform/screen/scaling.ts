@@ -1,4 +1,4 @@
-import { Dimensions, PixelRatio } from 'react-native';
+import { Dimensions, PixelRatio, Platform } from 'react-native';
 import { deviceInfo } from 'src/platform/device';
 import { createDesignScale } from './designScale';
 
@@ -20,6 +20,7 @@ export const {
   dimensionsToAspectRatio,
 } = createDesignScale({
   isTablet,
+  isBrowser: Platform.OS === 'web',
   windowSize: () => Dimensions.get('window'),
   pixelRatio: PixelRatio.get(),
 });
