@@ -4,7 +4,8 @@ import { heightPercentageToDP, isTablet, screenHeight, widthPercentageToDP } fro
 
 const settingsContainer = {
   flex: 1,
-  paddingHorizontal: widthPercentageToDP(16, 160),
+  // On tablets this is a share of the page's width, because a browser's window may become narrower.
+  paddingHorizontal: isTablet ? '16.67%' : widthPercentageToDP(16),
   paddingTop: heightPercentageToDP(40),
   borderTopWidth: 1,
   borderTopColor: whiteTransparent(0.1),
