@@ -1,11 +1,17 @@
 import { StyleSheet } from 'react-native';
 import { whiteTransparent } from 'src/config/colors';
-import { heightPercentageToDP, isTablet, screenHeight, widthPercentageToDP } from 'src/platform/screen/scaling';
+import {
+  getPercentageWidth,
+  heightPercentageToDP,
+  isTablet,
+  screenHeight,
+  widthPercentageToDP,
+} from 'src/platform/screen/scaling';
 
 const settingsContainer = {
   flex: 1,
   // On tablets this is a share of the page's width, because a browser's window may become narrower.
-  paddingHorizontal: isTablet ? '16.67%' : widthPercentageToDP(16),
+  paddingHorizontal: isTablet ? (`${getPercentageWidth(160)}%` as const) : widthPercentageToDP(16),
   paddingTop: heightPercentageToDP(40),
   borderTopWidth: 1,
   borderTopColor: whiteTransparent(0.1),
