@@ -103,10 +103,11 @@ for (const count of [1, 2]) {
     });
     const page = await client.openSignedIn();
     const shown = page.getByTestId('stripe_homeGallery').getByRole('button');
-    const first = await shownPage(page);
     await until('the focus to reach the gallery', () => shown.and(page.locator(':focus')).count(), {
       step: () => page.keyboard.press('Tab'),
     });
+    // Until it has the focus, the gallery may turn by itself.
+    const first = await shownPage(page);
     for (const key of ['ArrowLeft', 'ArrowLeft', 'ArrowRight']) {
       const before = await shownPage(page);
       await page.keyboard.press(key);
