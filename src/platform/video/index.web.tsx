@@ -5,6 +5,7 @@ import { fileFailure } from './browserFailure';
 import { isStream } from './browserStream';
 import { SubtitleBox } from './SubtitleBox';
 import { seekTarget } from './seekTarget';
+import { startVideo } from './startVideo';
 import { toUriSource } from './toUriSource';
 import type { TrackSelection, VideoViewProps } from './types';
 import { useBrowserStream } from './useBrowserStream';
@@ -14,21 +15,6 @@ import { useStreamReports } from './useStreamReports';
 
 export { prepareVideo } from './browserStream';
 export type * from './types';
-
-/**
- * Starts the video. Before the user has interacted with the page, the browser allows no sound. The video then starts
- * muted.
- */
-async function play(video: HTMLVideoElement) {
-  try {
-    await video.play();
-  } catch (error) {
-    if ((error as DOMException).name === 'NotAllowedError' && !video.muted) {
-      video.muted = true;
-      await video.play().catch(() => {});
-    }
-  }
-}
 
 const SYSTEM: TrackSelection = { type: 'system' };
 
@@ -67,7 +53,7 @@ function BrowserVideo(props: VideoViewProps) {
       if (paused) {
         video.current.pause();
       } else {
-        play(video.current);
+        startVideo(video.current);
       }
     }
   }, [stream, paused]);
