@@ -225,6 +225,15 @@ test('a lost connection is reported, and the film continues when it is back', as
   await page.getByText('PN11').waitFor({ state: 'detached' });
 });
 
+test('a film that the browser has paused by itself continues with one press', async () => {
+  const page = await client.openSignedIn();
+  await play(page, 'vod/asset/film001');
+  // The pause key of a keyboard does the same.
+  await page.evaluate(() => document.querySelector('video')!.pause());
+  await pressControl(page, 'player_play_button');
+  await isPlaying(page);
+});
+
 test('live television shows a spinner while it loads no data, and then continues', async () => {
   const page = await client.openSignedIn();
   await play(page, `live/${channelToStartOver()}`);

@@ -1,6 +1,7 @@
-import { useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { useEffect, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { useLatest } from '../react/useLatest';
+import { useStableCallback } from '../react/useStableCallback';
 import { fileFailure } from './browserFailure';
 import { isStream } from './browserStream';
 import { SubtitleBox } from './SubtitleBox';
@@ -48,13 +49,25 @@ function BrowserVideo(props: VideoViewProps) {
     [stream, manifest.preview],
   );
 
-  useEffect(() => {
-    if (video.current && stream) {
-      if (paused) {
-        video.current.pause();
-      } else {
-        startVideo(video.current);
-      }
+  /**
+   * Reports if the browser has paused or continued the video by itself, for example because of a key on the keyboard or
+   * on headphones. A video also pauses at its end, and when it is removed from the page.
+   */
+  const reportOwnChange = useStableCallback((element: HTMLVideoElement) => {
+    if (element.paused === paused || element.ended || !element.isConnected) return;
+    if (element.paused) props.onAudioInterruption?.();
+    else props.onResume?.();
+  });
+
+  // In a layout effect, so that the element never lags behind `paused`. `reportOwnChange` would take the difference for
+  // a change by the browser.
+  useLayoutEffect(() => {
+    const element = video.current;
+    if (!element || !stream) return;
+    if (paused) {
+      element.pause();
+    } else {
+      startVideo(element).then((isAllowed) => isAllowed || reportOwnChange(element));
     }
   }, [stream, paused]);
 
@@ -81,7 +94,11 @@ function BrowserVideo(props: VideoViewProps) {
           props.onBuffer?.(false);
           props.onPlaybackRate?.(1);
         }}
-        onPause={() => props.onPlaybackRate?.(0)}
+        onPlay={({ currentTarget }) => reportOwnChange(currentTarget)}
+        onPause={({ currentTarget }) => {
+          props.onPlaybackRate?.(0);
+          reportOwnChange(currentTarget);
+        }}
         onEnded={() => props.onEnd?.()}
         onError={({ currentTarget }) => {
           // The streaming library reports its errors by itself, with the reason.

@@ -176,10 +176,12 @@ export interface VideoViewProps {
   /** Called with the new rate, which is 0 while the video doesn't play. */
   onPlaybackRate?(rate: number): void;
   /**
-   * Called when the video must pause: because of a phone call, unplugged headphones, or the button of the
-   * picture-in-picture window.
+   * Called when the video must pause: because of a phone call, unplugged headphones, the button of the
+   * picture-in-picture window, or the pause key of a keyboard.
    */
   onAudioInterruption?(): void;
+  /** Called when a browser continues the paused video by itself, for example because of the play key of a keyboard. */
+  onResume?(): void;
   /**
    * Only for the picture-in-picture window on iOS. `close` is true if the viewer has closed it, and `isVideoGone` if it
    * has disappeared because this view was unmounted. For Android's window, use `pictureInPicture`.

@@ -168,6 +168,7 @@ export function EmbeddedPlayer({
           }}
           onBuffer={setIsBuffering}
           onAudioInterruption={() => setPlayerState({ paused: true })}
+          onResume={() => setPlayerState({ paused: false })}
           onEnd={onEnd}
           onError={onError}
         />
