@@ -123,6 +123,18 @@ test('a click that moves a little opens a tile, and a drag only moves the row to
   }
 });
 
+test('a tile that a mouse drags up or down doesn’t open', async () => {
+  const page = await client.openSignedIn();
+  await openTab(page, 'movies');
+  const { x, y } = (await card(row(page, 'newFilms'), 0).boundingBox())!;
+  await page.mouse.move(x + 30, y + 30);
+  await page.mouse.down();
+  await page.mouse.move(x + 30, y + 60, { steps: 5 });
+  await page.mouse.up();
+  await page.waitForTimeout(500);
+  assert.equal(await page.getByTestId('dp_title').count(), 0);
+});
+
 test('a page is where it was when the viewer returns to it, even if the pressed tile was partly out of view', async () => {
   const page = await client.openSignedIn();
   await openTab(page, 'movies');

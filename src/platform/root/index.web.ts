@@ -1,6 +1,7 @@
 import { AppRegistry } from 'react-native';
 import { enableScreens } from 'react-native-screens';
 import { activateChoicesWithSpace } from './activateChoicesWithSpace';
+import { ignoreDraggedTiles } from './ignoreDraggedTiles';
 import { ignoreGhostClicks } from './ignoreGhostClicks';
 import { preventHiddenScroll } from './preventHiddenScroll';
 import { scrollFocusedIntoView } from './scrollFocusedIntoView';
@@ -10,6 +11,7 @@ import type { RegisterRoot } from './types';
 // could reach hidden tabs.
 enableScreens();
 ignoreGhostClicks();
+ignoreDraggedTiles();
 activateChoicesWithSpace();
 scrollFocusedIntoView();
 preventHiddenScroll();

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useStableCallback } from 'src/platform/react/useStableCallback';
-import { DRAG_DISTANCE } from './dragDistance';
+import { endsDrag } from 'src/platform/root/ignoreDraggedTiles';
 import type { ScrollKey, UseScrollInput } from './types';
 import { wheelDelta } from './wheelDelta';
 
@@ -38,26 +38,10 @@ export const useScrollInput: UseScrollInput = (view, handlers) => {
     const ending = new AbortController();
     const { signal } = ending;
     const isCaptured = { signal, capture: true };
-    let pressedAt = { x: 0, y: 0 };
 
     element.addEventListener('wheel', (event) => onWheel(event), { signal, passive: false });
     element.addEventListener('keydown', (event) => onKeyDown(event), { signal });
-    element.addEventListener(
-      'pointerdown',
-      ({ clientX: x, clientY: y }) => {
-        pressedAt = { x, y };
-      },
-      isCaptured,
-    );
-    element.addEventListener(
-      'click',
-      (event) => {
-        // A click by keyboard has no position, and `detail` is 0.
-        const isDrag = Math.hypot(event.clientX - pressedAt.x, event.clientY - pressedAt.y) > DRAG_DISTANCE;
-        if (event.detail > 0 && isDrag) event.stopPropagation();
-      },
-      isCaptured,
-    );
+    element.addEventListener('click', (event) => endsDrag(event) && event.stopPropagation(), isCaptured);
     // When an element gets the focus, the browser scrolls it into view. This undoes that scrolling, because the
     // gestures calculate the position of the content themselves and don't notice it.
     element.addEventListener('scroll', ({ target }) => (target as Element).scrollTo(0, 0), isCaptured);

@@ -1,0 +1,29 @@
+import { DRAG_DISTANCE } from '../scrollInput/dragDistance';
+
+let press: PointerEvent | undefined;
+
+/** Whether a click is the end of a drag. A click by keyboard has no position, and its `detail` is 0. */
+export const endsDrag = ({ clientX, clientY, detail }: MouseEvent) =>
+  !!press && detail > 0 && Math.hypot(clientX - press.clientX, clientY - press.clientY) > DRAG_DISTANCE;
+
+/**
+ * Ignores the click with which a mouse ends the drag of a tile, because the user wanted to move the page or the row.
+ * Buttons still accept such a click. They have no pictures, only icons.
+ */
+export function ignoreDraggedTiles() {
+  window.addEventListener(
+    'pointerdown',
+    (event) => {
+      press = event;
+    },
+    true,
+  );
+  window.addEventListener(
+    'click',
+    (event) => {
+      const pressed = event.target instanceof Element ? event.target.closest('button') : null;
+      if (press?.pointerType === 'mouse' && endsDrag(event) && pressed?.querySelector('img')) event.stopPropagation();
+    },
+    true,
+  );
+}
