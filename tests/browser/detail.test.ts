@@ -1,5 +1,6 @@
 import { strict as assert } from 'node:assert';
 import { test } from '@playwright/test';
+import { channels } from '../../demo/catalogue/channels';
 import { channelToStartOver } from './support/channelToStartOver';
 import {
   type ClientPage,
@@ -331,4 +332,13 @@ test('a programme keeps playing on its detail page', async () => {
     return document.querySelectorAll('video').length === 1 && !video?.paused && (video?.currentTime ?? 0) > 0;
   });
   await watchButton(page).waitFor();
+});
+
+test('the page of a live programme shows its picture if the channel has no catch-up', async () => {
+  const page = await openSignedIn(`tavorin://detail/live/${channels.find(({ catchup }) => !catchup)?.id}`);
+  await watchButton(page).waitFor();
+  // The small player would wait for a stream forever.
+  assert.equal(await page.getByTestId('player_picture').count(), 0);
+  await watchButton(page).click();
+  await isPlaying(page);
 });

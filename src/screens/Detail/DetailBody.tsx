@@ -79,7 +79,9 @@ export function DetailBody({
   const paymentHint = purchase.isPaymentPending ? UI_TEXT_KEYS.NOTIFICATION_PURCHASE_PENDING : undefined;
   const { isBlocked, hint } = restrictionOf({ routeItem, displayedItem, ageLimit, isTablet, isForSale });
   const isGeoblocked = useSelector(selectIfGeoblocked);
-  const mayPlayInline = isProgramMetadata(routeItem) && isSignedIn && !isGeoblocked && !hint;
+  // On a channel without catch-up, a programme has no stream of its own. The button then plays the channel.
+  const hasStream = !!displayedItem.playback_urls?.[0]?.url;
+  const mayPlayInline = isProgramMetadata(routeItem) && hasStream && isSignedIn && !isGeoblocked && !hint;
   const { metadata, description, showDescription, descriptionOverlay } = useItemTexts(
     displayedItem,
     details,
