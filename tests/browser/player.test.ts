@@ -225,10 +225,14 @@ test('a lost connection is reported, and the film continues when it is back', as
   await page.getByText('PN11').waitFor({ state: 'detached' });
 });
 
-test('a film that the browser has paused by itself continues with one press', async () => {
+test('the play button knows what the pause and play keys of a keyboard have done', async () => {
   const page = await client.openSignedIn();
   await play(page, 'vod/asset/film001');
-  // The pause key of a keyboard does the same.
+  // The browser carries out these keys by itself.
+  await page.evaluate(() => document.querySelector('video')!.pause());
+  await withControls(page, 'player_play_button');
+  await page.evaluate(() => document.querySelector('video')!.play());
+  await withControls(page, 'player_pause_button');
   await page.evaluate(() => document.querySelector('video')!.pause());
   await pressControl(page, 'player_play_button');
   await isPlaying(page);

@@ -52,6 +52,7 @@ export function PlayerVideo({ ref, player }: { ref: Ref<VideoHandle>; player: Pl
       onBandwidth={player.onBandwidth}
       onPlaybackRate={isIos() ? player.onPlaybackRate : undefined}
       onAudioInterruption={player.onAudioSessionInterruption}
+      onResume={player.onResume}
       onPictureInPicture={player.onPictureInPictureStatusChanged}
       onAd={player.onAd}
       onRefreshTokenNeeded={player.onRefreshTokenNeeded}

@@ -19,7 +19,7 @@ export function useSwipe(isEnabled: boolean, onSwipe: (step: 1 | -1) => void) {
     () =>
       Gesture.Pan()
         .enabled(isEnabled)
-        // With two fingers, people try to enlarge the picture. Android would count the way of the last finger as a swipe.
+        // With two fingers, people try to enlarge the picture. On Android, that would often count as a swipe.
         .maxPointers(1)
         .activeOffsetX([-MIN_SWIPE_DISTANCE, MIN_SWIPE_DISTANCE])
         .failOffsetY([-MIN_SWIPE_DISTANCE, MIN_SWIPE_DISTANCE])

@@ -132,6 +132,7 @@ export interface PlayerOperations {
   onBandwidth(bitRate: number): void;
   onPlaybackRate(rate: number): void;
   onAudioSessionInterruption(): void;
+  onResume(): void;
   onAd(event: VideoAdEvent): void;
   endAdBreak(): void;
 

@@ -1275,6 +1275,8 @@ const zapTo =
   };
 const steps: Record<string, Step> = {
   pause: (player) => player.onPlayPause(),
+  pauseKey: (player) => player.onAudioSessionInterruption(),
+  playKey: (player) => player.onResume(),
   forward: (player) => player.onSkip(10),
   back: (player) => player.onSkip(-10),
   drag(player) {

@@ -241,6 +241,10 @@ export function videoEventOperations(player: Player) {
     onAudioSessionInterruption() {
       if (!player.state.isPaused && !player.derived.isCasting) player.onPlayPause(true);
     },
+
+    onResume() {
+      if (player.state.isPaused && !player.derived.isCasting) player.onPlayPause(true);
+    },
   } satisfies Partial<PlayerOperations>;
 }
 
