@@ -22,6 +22,16 @@ async function openGuide(signedIn?: ClientPage): Promise<ClientPage> {
   return page;
 }
 
+/** The name of a programme's button. */
+const PROGRAMME = /\d\d:\d\d - \d\d:\d\d/;
+
+/** Returns where the channels end and the programmes begin. */
+const leftEdge = (page: ClientPage) =>
+  page.getByTestId('epg_channel_name_Kysten').evaluate((channel) => channel.getBoundingClientRect().right);
+
+/** Waits until a programme's sheet has opened. It then takes the focus. */
+const isSheetOpen = (page: ClientPage) => page.locator(':focus').getByTestId('epg_details_more').waitFor();
+
 /** Scrolls to the end of today. */
 async function scrollToEndOfToday(page: ClientPage) {
   const isThere = () => dayBeyond(page, 'I morgen').isVisible();
@@ -157,10 +167,8 @@ test('a new customer can play a channel at once', async () => {
 test('a programme that started earlier has its title in the visible part of its cell, or none if there is no room', async () => {
   const page = await openGuide();
   await scrollToEndOfToday(page);
-  const { right: edge } = await page
-    .getByTestId('epg_channel_name_Kysten')
-    .evaluate((channel) => channel.getBoundingClientRect());
-  const programmesInDay = page.getByRole('button', { name: /\d\d:\d\d - \d\d:\d\d/ });
+  const edge = await leftEdge(page);
+  const programmesInDay = page.getByRole('button', { name: PROGRAMME });
   const titles = () =>
     programmesInDay.evaluateAll((buttons) =>
       buttons.map((button) => {
@@ -249,10 +257,36 @@ test('the back key closes the programme before the guide, and the focus returns 
 
   // Also after a page that the programme's sheet has opened.
   await page.keyboard.press('Enter');
+  await isSheetOpen(page);
   await page.getByTestId('epg_details_more').press('Enter');
   await page.getByTestId('epg_details_more').waitFor({ state: 'detached' });
   await page.getByTestId('back_button').filter({ visible: true }).press('Enter');
   await focused.waitFor();
+});
+
+test('the focus also returns to a programme that the guide renders anew behind its sheet', async () => {
+  const page = await openGuide();
+  await scrollToEndOfToday(page);
+  const edge = await leftEdge(page);
+  const name = await page.getByRole('button', { name: PROGRAMME }).evaluateAll((buttons, x) => {
+    const ends = new Map(buttons.map((button) => [button.getBoundingClientRect().right, button.ariaLabel!]));
+    return ends.get(Math.max(...[...ends.keys()].filter((end) => end < x)))!;
+  }, edge);
+  const programme = page.getByRole('button', { name, exact: true });
+  const distance = async () => {
+    const { x, width } = (await programme.boundingBox())!;
+    return edge - x - width;
+  };
+  await page.mouse.wheel(1 - (await distance()), 0);
+  await until('the programme to be just out of view', async () => (await distance()) < 2);
+  // The press follows at once, so the guide still scrolls to the programme while the sheet opens.
+  await programme.evaluate((button: HTMLElement) => {
+    button.focus();
+    button.click();
+  });
+  await isSheetOpen(page);
+  await page.keyboard.press('Escape');
+  await programme.and(page.locator(':focus')).waitFor();
 });
 
 test('the guide is where it was when the viewer returns from another page', async () => {

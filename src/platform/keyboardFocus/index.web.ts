@@ -11,7 +11,8 @@ const LOADING_MS = 10_000;
 
 interface Pressed {
   element: WeakRef<Element>;
-  testId?: string;
+  /** Finds the element that replaces it if it is rendered anew. */
+  selector?: string;
 }
 
 const savedFocus = new Map<string, Pressed>();
@@ -23,21 +24,32 @@ function rememberPress(event: Event) {
   isByKey = event instanceof KeyboardEvent || (event instanceof MouseEvent && event.detail === 0);
   const element = document.activeElement;
   pressed =
-    element && element !== document.body ? { element: new WeakRef(element), testId: testIdOf(element) } : undefined;
+    element && element !== document.body ? { element: new WeakRef(element), selector: selectorOf(element) } : undefined;
 }
 
 // Each press is remembered when it happens. `save` would be too late to look for the pressed element, because the next
 // screen may already have taken the focus.
 for (const type of ['keydown', 'click']) globalThis.addEventListener?.(type, rememberPress, true);
 
-const testIdOf = (element: Element) => element.getAttribute('data-testid') ?? undefined;
+function onlyMatch(selector: string): Element | undefined {
+  const matches = document.querySelectorAll(selector);
+  return matches.length === 1 ? matches[0] : undefined;
+}
+
+/**
+ * Returns a selector by the element's test id, or by its label if it has none. If other elements have the same one, this
+ * returns undefined: one of them could be the only match later, and would get the focus by mistake.
+ */
+function selectorOf(element: Element): string | undefined {
+  const name = element.hasAttribute('data-testid') ? 'data-testid' : 'aria-label';
+  const selector = `[${name}="${CSS.escape(element.getAttribute(name) ?? '')}"]`;
+  return onlyMatch(selector) === element ? selector : undefined;
+}
 
 /** Returns the pressed element, or the one that replaced it if it was rendered anew. */
-function findAgain({ element, testId }: Pressed): Element | undefined {
+function findAgain({ element, selector }: Pressed): Element | undefined {
   const same = element.deref();
-  if (same?.isConnected || !testId) return same;
-  const rerendered = document.querySelectorAll(`[data-testid="${CSS.escape(testId)}"]`);
-  return rerendered.length === 1 ? rerendered[0] : undefined;
+  return same?.isConnected || !selector ? same : onlyMatch(selector);
 }
 
 function focusOnceShown(find: () => unknown, sinceMs = performance.now()) {
