@@ -23,8 +23,12 @@ export function useBrowserStream(
     if (!element || !uriSource.uri) return;
     let isShown = true;
     let opened: BrowserStream | undefined;
+    let hasFailed = false;
     const onFailure = (error: unknown) => {
-      if (isShown) props.current.onError?.(toFailure(error));
+      // Picture and sound can fail one after the other. After the first failure, the client may already be opening the
+      // stream again, and would take the second one for a failure of the new attempt.
+      if (isShown && !hasFailed) props.current.onError?.(toFailure(error));
+      hasFailed = true;
     };
     onLoadStart?.();
     const opening = isStream(uriSource)
