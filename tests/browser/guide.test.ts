@@ -292,7 +292,7 @@ test('the focus also returns to a programme that the guide renders anew behind i
 test('the guide is where it was when the viewer returns from another page', async () => {
   const page = await openGuide();
   const programme = page.getByRole('button', { name: /, \d\d:\d\d - \d\d:\d\d, Norrsken 2$/ }).first();
-  const before = await programme.boundingBox();
+  const before = (await programme.boundingBox())!;
   await openProgrammeOf(page, 5);
   await page.getByTestId('epg_details_more').click();
   await programme.waitFor({ state: 'hidden' });
@@ -305,7 +305,9 @@ test('the guide is where it was when the viewer returns from another page', asyn
     .waitFor();
   // The guide would move a moment after the programme has received the focus.
   await page.waitForTimeout(500);
-  assert.deepEqual(await programme.boundingBox(), before);
+  const after = (await programme.boundingBox())!;
+  // Depending on the hour, the browser rounds the position differently when it shows the guide again.
+  assert.ok(Math.hypot(after.x - before.x, after.y - before.y) < 0.1, JSON.stringify({ before, after }));
 });
 
 test('the keyboard moves back through a channel’s day, and a programme that leaves the view loses focus', async () => {
