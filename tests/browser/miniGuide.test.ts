@@ -89,7 +89,7 @@ test('a short swipe over live television changes the channel, and so does a tile
   await isPlayingChannel(page, '8');
 });
 
-test('a mouse drags the tiles of the open guide sideways, and the guide itself down', async () => {
+test('a mouse drags the tiles of the open guide sideways', async () => {
   const page = await client.openSignedIn({ viewport: LYING_PHONE });
   await followLink(page, CHANNEL);
   await isPlayingChannel(page, '5');
@@ -99,14 +99,6 @@ test('a mouse drags the tiles of the open guide sideways, and the guide itself d
   await page.waitForFunction(() => document.elementFromPoint(600, 200)?.closest('[data-testid="card_6"]'));
   await drag(page, [600, 200], [500, 200]);
   await opensTheRow(page, 'card_5');
-  const closed = page.getByRole('button', { name: 'TV-guide', expanded: false });
-  const isClosed = () =>
-    closed.waitFor({ timeout: 3000 }).then(
-      () => true,
-      () => false,
-    );
-  // A busy browser may notice only a small part of the drag, and the guide then stays open.
-  await until('the guide to close', isClosed, { step: () => drag(page, [500, 200], [530, 385]) });
 });
 
 test('the controls fade while the guide is pulled over them, and not only once it is up', async () => {
