@@ -97,7 +97,9 @@ test('screen readers say which profile and which day are chosen, and what a dial
   await page.getByTestId('header_account_menu_icon').filter({ visible: true }).click();
   await page.getByTestId('settings_page_age_rating').click();
   await page.getByTestId('settings_page_age_rating_item_18').click();
-  await page.getByRole('dialog', { name: 'Skriv inn PIN-kode' }).waitFor();
+  const pin = page.getByRole('dialog', { name: 'Skriv inn PIN-kode' });
+  // A dialog ignores the back key until its opening animation has ended.
+  await pin.getByRole('button', { name: 'Lukk' }).click({ trial: true });
   await page.keyboard.press('Escape');
   await page.getByTestId('back_button').filter({ visible: true }).click();
   await page.getByTestId('settings_page_consent').click();

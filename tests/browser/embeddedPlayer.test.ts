@@ -2,7 +2,7 @@ import { strict as assert } from 'node:assert';
 import { test } from '@playwright/test';
 import { channelToStartOver } from './support/channelToStartOver';
 import { type ClientPage, clientWithDemo, followLink, isInTabs, PHONE, signIn } from './support/client';
-import { isPlaying, isPressed, pressControl, withControls } from './support/player';
+import { isPlaying, isPressed, pinControls, pressControl, withControls } from './support/player';
 import { until } from './support/until';
 
 const client = clientWithDemo();
@@ -10,6 +10,7 @@ const client = clientWithDemo();
 /** Plays a channel, then opens the detail page of the current programme, where it keeps playing. */
 async function playOnPage(page: ClientPage, channelId = channelToStartOver()) {
   await followLink(page, `tavorin://play/live/${channelId}`);
+  await pinControls(page);
   await pressControl(page, 'player_info_button');
   await page.getByTestId('dp_title').waitFor();
   await isPlaying(page);
@@ -127,6 +128,8 @@ test('the player on a page returns to live after the device was asleep', async (
   await client.context().clock.install();
   const page = await client.openSignedIn();
   await playOnPage(page);
+  // The picture can move a moment before the player has finished loading. A sleep in that moment would stop the loading.
+  await page.getByTestId('player_picture').getByRole('progressbar').waitFor({ state: 'detached' });
   await page.evaluate(() => Object.assign(document.querySelector('video')!, { isOld: true }));
   await page.clock.fastForward('03:00:00');
   await page.waitForFunction(() => {

@@ -294,6 +294,8 @@ test('a row that loads late doesn’t move the rows below it', async () => {
 for (const [device, viewport] of Object.entries({ phone: PHONE, tablet: TABLET })) {
   test(`nothing moves while the rows of a page load on a slow ${device}`, async () => {
     const page = await client.open({ viewport });
+    // The gallery on the home page must not turn by itself before the first tab is pressed.
+    await page.emulateMedia({ reducedMotion: 'reduce' });
     await enter.guest(page);
     await isInTabs(page);
     const devTools = await client.context().newCDPSession(page);

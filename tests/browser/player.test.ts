@@ -4,15 +4,14 @@ import { channels } from '../../demo/catalogue/channels';
 import { AD_PARTS, CLIP_SECONDS, PART_SECONDS, partsFolder, sheet } from '../../demo/streams/clip';
 import { channelToStartOver } from './support/channelToStartOver';
 import { type ClientPage, clientWithDemo, followLink, isInTabs, PHONE, TABLET } from './support/client';
-import { button, isPlaying, opacityOf, play, pressControl, withControls } from './support/player';
+import { button, isPlaying, opacityOf, pinControls, play, pressControl, withControls } from './support/player';
 import { until } from './support/until';
 
 const client = clientWithDemo();
 
 async function grabThumb(page: ClientPage) {
+  await pinControls(page);
   await withControls(page, 'player_progress_bar');
-  // The controls may be about to hide. Pressing a key delays that.
-  await page.keyboard.press('c');
   const thumb = await button(page, 'player_scrubber').boundingBox();
   assert(thumb);
   const [x, y] = [thumb.x + thumb.width / 2, thumb.y + thumb.height / 2];
@@ -142,6 +141,8 @@ for (const [platform, viewport] of [
   test(`subtitles can be read beside the offer of the next episode (${platform})`, async () => {
     const page = await client.openSignedIn({ query: `platform=${platform}`, viewport });
     await play(page, 'vod/series/series01/1/1');
+    // The subtitles are switched on a moment after the start, and the offer then makes room for them.
+    await page.locator('.shaka-text-container').waitFor({ state: 'attached' });
     await page.evaluate(() => {
       const video = document.querySelector('video')!;
       video.currentTime = video.duration - 20;

@@ -54,6 +54,16 @@ export async function withControls(page: ClientPage, name: string) {
 }
 
 /**
+ * Shows the controls until the picture is tapped. On a busy machine, they would otherwise hide before a drag begins. This
+ * is how a press by voice arrives, after which they stay.
+ */
+export const pinControls = (page: ClientPage) =>
+  page
+    .getByRole('button', { name: /^Bilde?$/ })
+    .last()
+    .dispatchEvent('click');
+
+/**
  * Presses a control. On a busy machine, the controls may hide just before the press, so this tries again until it
  * succeeds.
  */
