@@ -239,6 +239,22 @@ test('the play button knows what the pause and play keys of a keyboard have done
   await isPlaying(page);
 });
 
+test('a film that the browser pauses in a hidden tab only counts as paused if it still is after the return', async () => {
+  const page = await client.openSignedIn();
+  await play(page, 'vod/asset/film001');
+  await page.evaluate(() => {
+    Object.defineProperty(document, 'visibilityState', { value: 'hidden', configurable: true });
+    document.querySelector('video')!.pause();
+  });
+  await page.waitForTimeout(500);
+  await withControls(page, 'player_pause_button');
+  await page.evaluate(() => {
+    Reflect.deleteProperty(document, 'visibilityState');
+    document.dispatchEvent(new Event('visibilitychange'));
+  });
+  await withControls(page, 'player_play_button');
+});
+
 test('live television shows a spinner while it loads no data, and then continues', async () => {
   const page = await client.openSignedIn();
   await play(page, `live/${channelToStartOver()}`);

@@ -1,7 +1,6 @@
 import { useEffect, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { useLatest } from '../react/useLatest';
-import { useStableCallback } from '../react/useStableCallback';
 import { fileFailure } from './browserFailure';
 import { isStream } from './browserStream';
 import { SubtitleBox } from './SubtitleBox';
@@ -11,6 +10,7 @@ import { toUriSource } from './toUriSource';
 import type { TrackSelection, VideoViewProps } from './types';
 import { useBrowserStream } from './useBrowserStream';
 import { useManifest } from './useManifest';
+import { useOwnChanges } from './useOwnChanges';
 import { useSimulatedEvents } from './useSimulatedEvents';
 import { useStreamReports } from './useStreamReports';
 
@@ -49,15 +49,7 @@ function BrowserVideo(props: VideoViewProps) {
     [stream, manifest.preview],
   );
 
-  /**
-   * Reports if the browser has paused or continued the video by itself, for example because of a key on the keyboard or
-   * on headphones. A video also pauses at its end, and when it is removed from the page.
-   */
-  const reportOwnChange = useStableCallback((element: HTMLVideoElement) => {
-    if (element.paused === paused || element.ended || !element.isConnected) return;
-    if (element.paused) props.onAudioInterruption?.();
-    else props.onResume?.();
-  });
+  const reportOwnChange = useOwnChanges(video, !!stream, props);
 
   // In a layout effect, so that the element never lags behind `paused`. `reportOwnChange` would take the difference for
   // a change by the browser.
@@ -67,9 +59,9 @@ function BrowserVideo(props: VideoViewProps) {
     if (paused) {
       element.pause();
     } else {
-      startVideo(element).then((isAllowed) => isAllowed || reportOwnChange(element));
+      startVideo(element).then((isAllowed) => isAllowed || reportOwnChange());
     }
-  }, [stream, paused]);
+  }, [stream, paused, reportOwnChange]);
 
   const { type: audioType, value: audioValue } = props.audioTrack ?? SYSTEM;
   useEffect(() => stream?.selectAudio({ type: audioType, value: audioValue }), [stream, audioType, audioValue]);
@@ -94,10 +86,10 @@ function BrowserVideo(props: VideoViewProps) {
           props.onBuffer?.(false);
           props.onPlaybackRate?.(1);
         }}
-        onPlay={({ currentTarget }) => reportOwnChange(currentTarget)}
-        onPause={({ currentTarget }) => {
+        onPlay={reportOwnChange}
+        onPause={() => {
           props.onPlaybackRate?.(0);
-          reportOwnChange(currentTarget);
+          reportOwnChange();
         }}
         onEnded={() => props.onEnd?.()}
         onError={({ currentTarget }) => {
