@@ -1,3 +1,4 @@
+import { availableParallelism } from 'node:os';
 import { defineConfig } from '@playwright/test';
 import { findChromium } from './tools/chromium';
 
@@ -9,7 +10,8 @@ export default defineConfig({
   testDir: 'tests/browser',
   testIgnore: '**/support/**',
   fullyParallel: true,
-  workers: '75%',
+  // Playwright's own percentages count all cores of the machine, even those that a container may not use.
+  workers: Math.max(1, Math.floor(0.75 * availableParallelism())),
   // Some journeys wait for the client to give up, which takes more than three minutes.
   timeout: 600_000,
   retries: 1,
