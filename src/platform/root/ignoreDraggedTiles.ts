@@ -1,4 +1,5 @@
-import { DRAG_DISTANCE } from '../scrollInput/dragDistance';
+/** A mouse can move up to this distance during a normal click. */
+export const DRAG_DISTANCE = 8;
 
 let press: PointerEvent | undefined;
 

@@ -1,4 +1,4 @@
-import { DRAG_DISTANCE } from '../scrollInput/dragDistance';
+import { DRAG_DISTANCE } from '../root/ignoreDraggedTiles';
 import { wheelDelta } from '../scrollInput/wheelDelta';
 import { isSameOffset, nextSnapOffset, type Push } from './nextSnapOffset';
 
