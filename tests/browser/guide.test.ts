@@ -248,7 +248,7 @@ test('the back key closes the programme before the guide, and the focus returns 
   const page = await openGuide();
   await programmes(page).first().locator('xpath=..').focus();
   await page.keyboard.press('Enter');
-  await page.getByTestId('epg_details_more').waitFor();
+  await isSheetOpen(page);
   await page.keyboard.press('Escape');
   await page.getByTestId('epg_details_more').waitFor({ state: 'detached' });
   assert.equal(await picker(page).isVisible(), true);
