@@ -5,7 +5,9 @@ const {
   AndroidConfig,
   CodeGenerator,
   withAndroidManifest,
+  withAndroidStyles,
   withDangerousMod,
+  withGradleProperties,
   withMainActivity,
   withMainApplication,
   withStringsXml,
@@ -16,6 +18,20 @@ const { isDemo, requireSettings } = require('./tools/settings/requiredSettings')
 // this file for the first time before it has loaded `.env`. Most settings may be missing at that time, so they are only
 // checked later.
 if (process.env[LOADED_ENV_NAME]) requireSettings(process.env);
+
+// What we change in the native projects. Each function below says why. They run after the plugins, so
+// `withReceiverIdAsText` can replace the receiver's id that the cast plugin has written.
+module.exports = ({ config }) =>
+  [
+    withManifest,
+    withReceiverIdAsText,
+    withLinksFollowedOnce,
+    withSplashRemovedByAndroid,
+    withDarkSystemBars,
+    withHttpLimits,
+    withLinesAsMeasured,
+    withMemoryForRelease,
+  ].reduce((changed, change) => change(changed), { ...config, plugins: [...config.plugins, castPlugin] });
 
 const receiverAppId = process.env.CAST_RECEIVER_ID || undefined;
 
@@ -105,11 +121,25 @@ const withManifest = (config) =>
     return android;
   });
 
+/** Adds code to a file of the native project, below the line that matches `anchor`. A second time changes nothing. */
+const withCode =
+  (withFile, { tag, anchor, code }) =>
+  (config) =>
+    withFile(config, (file) => {
+      const [indent] = code.match(/^ */);
+      const options = { src: file.modResults.contents, newSrc: code, tag, anchor, offset: 1, comment: `${indent}//` };
+      file.modResults.contents = CodeGenerator.mergeContents(options).contents;
+      return file;
+    });
+
 /**
  * If Android has ended the app in the background, it later starts the app again with the same intent. Without this
  * code, the intent's link would open the same film again, or sign the user out a second time.
  */
-const FORGET_FOLLOWED_LINK = `  private var hasBeenShown = false
+const withLinksFollowedOnce = withCode(withMainActivity, {
+  tag: 'links-followed-once',
+  anchor: /class MainActivity/,
+  code: `  private var hasBeenShown = false
 
   override fun onPostCreate(savedInstanceState: Bundle?) {
     super.onPostCreate(savedInstanceState)
@@ -126,46 +156,71 @@ const FORGET_FOLLOWED_LINK = `  private var hasBeenShown = false
   override fun onResume() {
     super.onResume()
     hasBeenShown = true
-  }`;
+  }`,
+});
 
-/** Adds code to a file of the native project, below the line that matches `anchor`. A second time changes nothing. */
-function addCode(file, { tag, anchor, code }) {
-  const [indent] = code.match(/^ */);
-  const options = { src: file.modResults.contents, newSrc: code, tag, anchor, offset: 1, comment: `${indent}//` };
-  file.modResults.contents = CodeGenerator.mergeContents(options).contents;
-  return file;
-}
+/**
+ * Android hands the splash screen over to an app that listens for its end, as Expo's library does to fade it out. If the
+ * user leaves the app at that moment, the library stops listening, and the splash screen stays over the app for good.
+ * Without a listener, Android removes the splash screen itself.
+ */
+const withSplashRemovedByAndroid = withCode(withMainActivity, {
+  tag: 'splash-removed-by-android',
+  anchor: /super\.onCreate\(/,
+  code: '    if (Build.VERSION.SDK_INT >= Build.VERSION_CODES.S) splashScreen.clearOnExitAnimationListener()',
+});
 
-const withLinksFollowedOnce = (config) =>
-  withMainActivity(config, (activity) =>
-    addCode(activity, { tag: 'links-followed-once', anchor: /class MainActivity/, code: FORGET_FOLLOWED_LINK }),
-  );
+/**
+ * Expo makes the app dark only after React Native has chosen the colour of the navigation bar. On a phone in light mode,
+ * the bar with Android's three buttons would therefore be white below the dark pages.
+ */
+const withDarkSystemBars = withCode(withMainApplication, {
+  tag: 'dark-system-bars',
+  anchor: /super\.onCreate\(\)/,
+  code: `    androidx.appcompat.app.AppCompatDelegate.setDefaultNightMode(
+      androidx.appcompat.app.AppCompatDelegate.MODE_NIGHT_YES
+    )`,
+});
 
 const HTTP_LIMITS = 'HttpLimits.kt';
 
+const withHttpLimitsSet = withCode(withMainApplication, {
+  tag: 'http-limits',
+  anchor: /super\.onCreate\(\)/,
+  code: '    limitHttpRequests(cacheDir)',
+});
+
 /** Adds our time limits for requests to the Android app, and sets them before React Native makes its first request. */
 const withHttpLimits = (config) =>
-  withDangerousMod(
-    withMainApplication(config, (application) =>
-      addCode(application, {
-        tag: 'http-limits',
-        anchor: /super\.onCreate\(\)/,
-        code: '    limitHttpRequests(cacheDir)',
-      }),
-    ),
-    [
-      'android',
-      async (android) => {
-        const { path } = await AndroidConfig.Paths.getMainApplicationAsync(android.modRequest.projectRoot);
-        copyFileSync(join(__dirname, 'tools/android', HTTP_LIMITS), join(dirname(path), HTTP_LIMITS));
-        return android;
-      },
-    ],
-  );
+  withDangerousMod(withHttpLimitsSet(config), [
+    'android',
+    async (android) => {
+      const { path } = await AndroidConfig.Paths.getMainApplicationAsync(android.modRequest.projectRoot);
+      copyFileSync(join(__dirname, 'tools/android', HTTP_LIMITS), join(dirname(path), HTTP_LIMITS));
+      return android;
+    },
+  ]);
 
-// The functions of this file change the native project after the plugins have changed it. So `withReceiverIdAsText` can
-// replace the receiver's id that the cast plugin has written.
-module.exports = ({ config }) =>
-  withHttpLimits(
-    withLinksFollowedOnce(withReceiverIdAsText(withManifest({ ...config, plugins: [...config.plugins, castPlugin] }))),
-  );
+/**
+ * React Native measures a text by the widths of its letters. Since Android 15, the system breaks lines by what the letters
+ * draw, and some draw beyond their width, such as J and f. The last word could then move to a line that has no room.
+ */
+const withLinesAsMeasured = (config) =>
+  withAndroidStyles(config, (styles) => {
+    AndroidConfig.Styles.assignStylesValue(styles.modResults, {
+      add: true,
+      parent: AndroidConfig.Styles.getAppThemeGroup(),
+      name: 'android:useBoundsForWidth',
+      value: 'false',
+      targetApi: '35',
+    });
+    return styles;
+  });
+
+/** With Expo's own limits, Gradle can run out of memory at the end of a release build. */
+const withMemoryForRelease = (config) =>
+  withGradleProperties(config, (gradle) => {
+    const limits = '-Xmx4g -XX:MaxMetaspaceSize=1g';
+    AndroidConfig.BuildProperties.updateAndroidBuildProperty(gradle.modResults, 'org.gradle.jvmargs', limits);
+    return gradle;
+  });

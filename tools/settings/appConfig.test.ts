@@ -26,8 +26,12 @@ const manifest = {
   },
 };
 
+const styles = { resources: { style: [{ $: { name: 'AppTheme' }, item: [] }] } };
+
+const gradleProperties = [{ type: 'property', key: 'org.gradle.jvmargs', value: '-Xmx2048m' }];
+
 /** Changes a file of the native Android project as `expo prebuild` does, and returns its new content. */
-async function generate<Content>(file: 'mainActivity' | 'mainApplication' | 'manifest', content: Content) {
+async function generate<Content>(file: string, content: Content) {
   const { mods } = appConfig({ config: expo });
   const nextMod = (written: object) => written;
   const isCode = typeof content === 'string';
@@ -44,12 +48,26 @@ test.each([
     /if \(savedInstanceState != null .*\) intent\.data = null\n/,
   ],
   [
+    'removes its splash screen without the library',
+    'mainActivity',
+    activity,
+    /super\.onCreate\(null\).*splashScreen\.clearOnExitAnimationListener\(\)/s,
+  ],
+  [
+    'is dark before React Native loads',
+    'mainApplication',
+    application,
+    /setDefaultNightMode\(.*MODE_NIGHT_YES.*loadReactNative/s,
+  ],
+  [
     'limits the time of requests before React Native loads',
     'mainApplication',
     application,
     /limitHttpRequests\(cacheDir\).*loadReactNative/s,
   ],
   ['keeps its views when a remote control connects', 'manifest', manifest, /"keyboard\|locale\|navigation"/],
+  ['breaks lines as React Native measures them', 'styles', styles, /"android:useBoundsForWidth".*"_":"false"/],
+  ['has more memory for a release build', 'gradleProperties', gradleProperties, /MaxMetaspaceSize=1g/],
 ] as const)(
   'the Android app %s, however often the native project is generated',
   async (_what, file, template, expected) => {
