@@ -1,5 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { Ref } from 'react';
+import { Linking } from 'react-native';
+import { createOnShouldStartLoadWithRequest } from 'react-native-webview/lib/WebViewShared';
 import { WebPageView } from './index';
 
 const mockReload = jest.fn();
@@ -22,6 +24,21 @@ test('a page whose process iOS has ended in the background is loaded again', () 
   render(<WebPageView url="https://a/pay" />);
   send('contentProcessDidTerminate');
   expect(mockReload).toHaveBeenCalledTimes(1);
+});
+
+test('a link opens the app of a bank once, and only web pages load in the view', () => {
+  const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
+  render(<WebPageView url="https://a/pay" />);
+  const { originWhitelist, onShouldStartLoadWithRequest } = shown();
+  const loads = (url: string) => {
+    const decide = jest.fn();
+    const nativeEvent = { url, lockIdentifier: 1 };
+    createOnShouldStartLoadWithRequest(decide, originWhitelist, onShouldStartLoadWithRequest)({ nativeEvent } as never);
+    return decide.mock.lastCall?.[0];
+  };
+  expect(['https://bank/confirm', 'about:srcdoc'].map(loads)).toEqual([true, true]);
+  expect(['mybank://pay', 'mybank://pay', 'javascript:pay()'].map(loads)).toEqual([false, false, false]);
+  expect(openURL.mock.calls).toEqual([['mybank://pay']]);
 });
 
 describe('a payment whose process Android has ended in the background', () => {

@@ -1,10 +1,26 @@
 import { useRef, useState } from 'react';
 import { WebView } from 'react-native-webview';
+import { openUrl } from '../linking';
 import { isAndroid, isIos } from '../os';
 import { isWebUrl } from './isWebUrl';
 import type { WebPageViewProps } from './types';
 
 export type { WebPageViewProps } from './types';
+
+const ANY_ADDRESS = ['*'];
+
+/** Addresses of web pages, and of frames whose content is a part of the page itself. */
+const STAYS_IN_PAGE = /^(https?|about|blob|data):/i;
+
+/**
+ * Opens links to other apps, such as that of a bank. The library would first ask iOS whether the app exists, and iOS
+ * denies this for every app that the build doesn't list.
+ */
+function loadOrOpen({ url }: { url: string }): boolean {
+  if (STAYS_IN_PAGE.test(url)) return true;
+  openUrl(url).catch(() => {});
+  return false;
+}
 
 export function WebPageView({
   url,
@@ -38,6 +54,8 @@ export function WebPageView({
       // On Android, a new incognito view deletes all cookies. After a restart, the page still needs those of its visit.
       incognito={incognito && restart.count === 0}
       cacheEnabled={!incognito}
+      originWhitelist={ANY_ADDRESS}
+      onShouldStartLoadWithRequest={loadOrOpen}
       onNavigationStateChange={(event) => {
         address.current = event.url;
         onNavigationChange?.(event.url, event.loading);
