@@ -18,6 +18,12 @@ function toNativeDrm(drm: VideoDrm): ReactVideoSource['drm'] {
 }
 
 /**
+ * Android's player stops loading at `maxBufferMs`, and only continues once less than `minBufferMs` is left. A film would
+ * then stop in a tunnel, although more of it could have been loaded. With the same value for both, it always loads on.
+ */
+const keepFull = (config: VideoBufferConfig): VideoBufferConfig => ({ ...config, minBufferMs: config.maxBufferMs });
+
+/**
  * Converts a source to the form that the video component needs on phones. It includes the settings for DRM and
  * buffering, because the component must know them before it opens the source.
  */
@@ -32,5 +38,5 @@ export function toNativeSource(
   // stream's host with every segment.
   const { uri, type } = toUriSource(source);
   if (!uri) return undefined;
-  return { uri, type, drm: drm && toNativeDrm(drm), bufferConfig };
+  return { uri, type, drm: drm && toNativeDrm(drm), bufferConfig: bufferConfig && keepFull(bufferConfig) };
 }
