@@ -4,6 +4,7 @@ import {
   castCurrentItem,
   closeAfterMissedEnd,
   sendContentData,
+  storeCastItem,
   subscribeToReceiver,
   subscribeToReceiverEnd,
   subscribeToReceiverProgress,
@@ -59,6 +60,10 @@ export function castReactions(player: Player): Reaction[] {
     reaction(
       () => [...reasonsToSend(), media()],
       () => castCurrentItem(player),
+    ),
+    reaction(
+      () => [...reasonsToSend(), player.state.currentItem?.id],
+      () => storeCastItem(player),
     ),
     reaction(
       () => [...reasonsToSend(), player.derived.isCasting, media()],

@@ -31,8 +31,6 @@ export function castCurrentItem(player: Player) {
   player.set({ receiverHeardAt: nowInSeconds() });
   if (player.derived.isBlocked) {
     player.ports.cast.stopOwnMedia();
-    // Otherwise, the picture of the previous item would stay behind the title of this one.
-    player.ports.store.dispatch(removeCastItem());
     return;
   }
   if (!currentItem.ignoreCast) {
@@ -41,7 +39,13 @@ export function castCurrentItem(player: Player) {
     if (player.derived.isLive) player.ports.cast.castLiveItem(currentItem);
     else player.ports.cast.castItem(currentItem, startPositionOf(player));
   }
-  player.ports.store.dispatch(setCastItem(currentItem));
+}
+
+/** Stores the item whose picture is shown while the receiver plays, or that there is none. */
+export function storeCastItem({ state, derived, ports }: Player) {
+  const { castClient, currentItem } = state;
+  if (!castClient || !currentItem) return;
+  ports.store.dispatch(derived.isBlocked ? removeCastItem() : setCastItem(currentItem));
 }
 
 /** How many seconds the receiver's position is ahead of the player's. They only differ for live television. */

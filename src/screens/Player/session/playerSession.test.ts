@@ -1195,6 +1195,18 @@ test.each([3, 2])(
   },
 );
 
+test('the picture for a television changes with each programme, without sending the channel again', async () => {
+  const evening = [aProgram('7', -30, 2), aProgram('7', 2, 5), aProgram('7', 5, 9, { parental_rating: 18 })];
+  await castChannel(evening);
+  watched.store.dispatch(setActiveProfile({ id: 'p', parentalLevel: 12 } as never));
+  const item = () => watched.store.state().player.castItem?.id;
+  expect(item()).toBe('7@-30');
+  await watched.wait(2 * 60);
+  expect([item(), watched.cast]).toEqual(['7@2', ['7 live']]);
+  await watched.wait(3 * 60);
+  expect([item(), watched.cast]).toEqual([undefined, ['7 live', 'stop']]);
+});
+
 test('a skip from just before casting does not reach the television', async () => {
   watched = watchedPlayer(channels, programs);
   watched.play(channels[0]!);
