@@ -5,7 +5,7 @@ import { LocalizedText } from 'src/components/text/LocalizedText';
 import { StyledText } from 'src/components/text/StyledText';
 import { usePageStyleOfOwnScreen } from 'src/components/theme/pageStyle';
 import { hexColorToRGBA } from 'src/config/colors';
-import { useTestProps } from 'src/platform/accessibility';
+import { option, useTestProps } from 'src/platform/accessibility';
 import { keyboardFocus } from 'src/platform/keyboardFocus';
 import { fontScale, isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
 import { useTranslate } from 'src/services/locale/useTranslate';
@@ -63,8 +63,7 @@ export function SettingsRowItem<Row extends SettingsRow>({
   return (
     <Pressable
       {...rowTestProps}
-      role={isChosen === undefined ? 'button' : 'radio'}
-      aria-checked={isChosen}
+      {...(isChosen === undefined ? { role: 'button' } : option(isChosen))}
       onPress={keyboardFocus.trackPress(() => onPress(item))}
       style={({ pressed }) => [look, pressed && !item.hideTouch && styles.pressed]}
     >

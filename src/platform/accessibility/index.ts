@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { AccessibilityInfo } from 'react-native';
+import { isIos } from '../os';
 import { sharedSetting } from './sharedSetting';
 import type { Accessibility, GetTestProps } from './types';
 
@@ -49,6 +50,8 @@ export const moveReaderFocus: Accessibility['moveReaderFocus'] = (element) => {
 
 export const toggled: Accessibility['toggled'] = (isOn) => ({ role: 'switch', 'aria-checked': isOn });
 
-export const option: Accessibility['option'] = (isChosen) => ({ role: 'option', 'aria-selected': isChosen });
+/** Android announces radio buttons in the viewer's language. On iOS, React Native would do it in English. */
+export const option: Accessibility['option'] = (isChosen) =>
+  isIos() ? { role: 'option', 'aria-selected': isChosen } : { role: 'radio', 'aria-checked': isChosen };
 
 export const current: Accessibility['current'] = (isCurrent) => ({ 'aria-selected': isCurrent });

@@ -11,7 +11,7 @@ import { commonStyles } from 'src/components/theme/commonStyles';
 import { usePageStyleOfOwnScreen } from 'src/components/theme/pageStyle';
 import { COLOR } from 'src/config/colors';
 import type { UserAvatar } from 'src/config/types';
-import { useTestProps } from 'src/platform/accessibility';
+import { option, useTestProps } from 'src/platform/accessibility';
 import { isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
 import { leaveScreen } from 'src/services/navigation/leaveScreen';
 import type { ProfileAvatarCollectionParams } from 'src/services/navigation/routeParams';
@@ -59,8 +59,7 @@ export function ProfileAvatarCollection({ route }: ProfileAvatarCollectionProps)
         showsVerticalScrollIndicator={false}
         renderItem={({ item: avatar, index }) => (
           <Pressable
-            role="radio"
-            aria-checked={avatar.key === selectedProfileKey}
+            {...option(avatar.key === selectedProfileKey)}
             onPress={() => pick(avatar)}
             {...testProps(`${testIds.AVATARS}_${index}`, placeInList(index))}
           >

@@ -1,5 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { showComponent } from 'src/components/testing/showComponent';
+import { option } from 'src/platform/accessibility';
+import { isIos } from 'src/platform/os';
 import { SCREEN } from 'src/services/navigation/screens';
 import type { SettingsPageParams } from 'src/services/settings/settingsMenuItem';
 import { setAudioLanguage } from 'src/store/user/actions';
@@ -42,5 +44,6 @@ test('the page shows and changes the languages, subtitles and audio description 
   act(() => void jest.advanceTimersByTime(500));
   fireEvent.press(screen.getByLabelText('subtitle_submenu_off'));
   expect(choice.state().user.subtitlesLanguage).toBe('off');
-  expect(screen.getByRole('radio', { checked: true }).props.testID).toBe('subtitle_submenu_off');
+  const chosen = isIos() ? { selected: true } : { checked: true };
+  expect(screen.getByRole(option(true).role!, chosen).props.testID).toBe('subtitle_submenu_off');
 });

@@ -1,5 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { showComponent } from 'src/components/testing/showComponent';
+import { option } from 'src/platform/accessibility';
 import { createDataDayPicker } from '../model/guideDays';
 import { DatePickerEpgModal } from './DatePickerEpgModal';
 
@@ -16,7 +17,7 @@ test('VoiceOver finds each day, because no element around the list hides it', ()
       setSelectedDate={choose}
     />,
   );
-  const tomorrow = screen.getByRole('option', { name: 'Tomorrow' });
+  const tomorrow = screen.getByRole(option(false).role!, { name: 'Tomorrow' });
   for (let outer = tomorrow.parent; outer; outer = outer.parent) {
     if (typeof outer.type === 'string' && outer !== tomorrow) expect(outer.props.accessible).not.toBe(true);
   }

@@ -5,6 +5,7 @@ import { Fonts } from 'src/components/text/fonts';
 import { LocalizedText } from 'src/components/text/LocalizedText';
 import { StyledText } from 'src/components/text/StyledText';
 import { lightGrey } from 'src/config/colors';
+import { option } from 'src/platform/accessibility';
 import { isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
 import { getCorrectTitle } from '../kit/tracks/getCorrectTitle';
 import type { MediaTrack } from '../kit/tracks/types';
@@ -27,8 +28,7 @@ export function TrackRow({ track, isAudio, isSelected, bodyColor, onPress }: Tra
   const testID = `${isAudio ? AUDIO_TRACK : SUBTITLE}${track.language ?? 'off'}`;
   return (
     <Pressable
-      role="radio"
-      aria-checked={isSelected}
+      {...option(isSelected)}
       testID={isTablet ? testID : undefined}
       onPress={() => onPress(track)}
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}

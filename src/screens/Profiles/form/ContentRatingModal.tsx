@@ -11,7 +11,7 @@ import { StyledText } from 'src/components/text/StyledText';
 import { commonStyles } from 'src/components/theme/commonStyles';
 import { usePageStyleOfOwnScreen } from 'src/components/theme/pageStyle';
 import type { ContentRating } from 'src/config/types';
-import { useTestProps } from 'src/platform/accessibility';
+import { option, useTestProps } from 'src/platform/accessibility';
 import { useStableCallback } from 'src/platform/react/useStableCallback';
 import { useTranslate } from 'src/services/locale/useTranslate';
 import { KIDS_AGE_RATINGS } from 'src/services/profiles/ageRatings';
@@ -77,8 +77,7 @@ export function ContentRatingModal({
               <Pressable
                 // biome-ignore lint/suspicious/noArrayIndexKey: the configuration may list a limit twice
                 key={index}
-                role="radio"
-                aria-checked={isSelected}
+                {...option(isSelected)}
                 {...testProps(`${testIds.LIST_ITEM}_${index}`)}
                 onPress={() => {
                   onPressContentRating?.(rating);

@@ -3,6 +3,7 @@ import { Fonts } from 'src/components/text/fonts';
 import { StyledText } from 'src/components/text/StyledText';
 import { BaseTileImage } from 'src/components/tiles/images/BaseTileImage';
 import { COLOR } from 'src/config/colors';
+import { option } from 'src/platform/accessibility';
 import { isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
 
 interface ProfileRowItemProps {
@@ -24,7 +25,7 @@ export function ProfileRowItem({
 }: ProfileRowItemProps) {
   const size = selected ? widthPercentageToDP(48, 84) : widthPercentageToDP(52, 88);
   return (
-    <Pressable role="radio" aria-checked={selected} aria-label={name} onPress={onPress} style={styles.profile}>
+    <Pressable {...option(selected)} aria-label={name} onPress={onPress} style={styles.profile}>
       <View style={[styles.ring, { borderColor: selected ? selectedFillColor : 'transparent' }]}>
         <BaseTileImage
           source={image}
