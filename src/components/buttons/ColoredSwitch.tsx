@@ -1,6 +1,7 @@
-import { Switch, type SwitchProps } from 'react-native';
+import { Switch, type SwitchProps, type ViewStyle } from 'react-native';
 import { commonStyles } from 'src/components/theme/commonStyles';
 import { lightGrey, whiteTransparent } from 'src/config/colors';
+import { isIos } from 'src/platform/os';
 
 interface ColoredSwitchProps extends SwitchProps {
   /** The colour while the switch is on. */
@@ -15,13 +16,19 @@ const THUMB_COLOR = whiteTransparent(1);
  */
 const browserThumb = { activeThumbColor: THUMB_COLOR };
 
+/**
+ * On iOS, a switch has its own size, which has grown with iOS 26. It would stick out of a fixed size. Without `alignSelf`,
+ * React Native would place it at the top of its row.
+ */
+const SHAPE: ViewStyle = isIos() ? { alignSelf: 'auto' } : commonStyles.switch;
+
 export const ColoredSwitch = ({ color, ...switchProps }: ColoredSwitchProps) => (
   <Switch
     {...browserThumb}
     trackColor={{ true: color, false: OFF_COLOR }}
     ios_backgroundColor={OFF_COLOR}
     thumbColor={THUMB_COLOR}
-    style={commonStyles.switch}
+    style={SHAPE}
     {...switchProps}
   />
 );
