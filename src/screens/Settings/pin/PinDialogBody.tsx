@@ -1,4 +1,4 @@
-import { KeyboardAvoidingView, Pressable, StyleSheet, TextInput } from 'react-native';
+import { KeyboardAvoidingView, Pressable, StyleSheet, TextInput, type TextInputProps } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 import { SvgIconButton } from 'src/components/buttons/SvgIconButton';
@@ -7,6 +7,7 @@ import { commonStyles } from 'src/components/theme/commonStyles';
 import { PAGE_MARGIN } from 'src/components/theme/pageMargin';
 import type { PageStyling } from 'src/config/types';
 import { isIos } from 'src/platform/os';
+import { isTablet } from 'src/platform/screen/scaling';
 import { useTranslate } from 'src/services/locale/useTranslate';
 import { selectIsPinBlocked } from 'src/store/user/selectors';
 import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
@@ -17,6 +18,16 @@ import { MAX_NUMBER_OF_CHARACTERS, PIN_ENTRY_SCREEN_TITLE } from './pinTexts';
 import { useNetworkReconnect } from './useNetworkReconnect';
 import { usePinEntry } from './usePinEntry';
 import { usePinKeyboard } from './usePinKeyboard';
+
+/**
+ * Since iPadOS 26, the number pad is a small window beside the field, and it doesn't appear at all if the user has
+ * installed another keyboard. So iPads show the usual keyboard with its digits. It has a return key, which must not close
+ * the keyboard, because that closes the dialog. And it must not suggest the digits as a word, where others could read them.
+ */
+const KEYBOARD: TextInputProps =
+  isIos() && isTablet
+    ? { keyboardType: 'numbers-and-punctuation', blurOnSubmit: false, autoCorrect: false }
+    : { keyboardType: 'number-pad' };
 
 interface PinDialogBodyProps {
   pageStyle: PageStyling;
@@ -47,7 +58,7 @@ export function PinDialogBody({ pageStyle, waitsForWindow = false, onSubmit, onC
               value={digits}
               onChangeText={enter}
               maxLength={MAX_NUMBER_OF_CHARACTERS}
-              keyboardType="number-pad"
+              {...KEYBOARD}
               returnKeyType={isIos() ? 'default' : 'none'}
               autoComplete="off"
               caretHidden
