@@ -15,6 +15,8 @@ export interface RecyclingGridProps<Item> {
   /** The distance from the end at which `onEndReached` is called, as a multiple of the visible length. */
   onEndReachedThreshold: number;
   onLayout?: (event: LayoutChangeEvent) => void;
+  /** On iOS, whether a press on the status bar scrolls the grid to its top. */
+  scrollsToTop?: boolean;
   refreshControl: ReactElement<RefreshControlProps>;
   contentContainerStyle?: StyleProp<ViewStyle>;
 }

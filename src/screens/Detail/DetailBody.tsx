@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSelector } from 'react-redux';
 import { CastHint } from 'src/components/cast/hint/CastHint';
+import { belowHeader } from 'src/components/header/belowHeader';
 import { DetailPageImage } from 'src/components/hero/DetailPageImage';
 import { LoginRequiredDialog } from 'src/components/login/LoginRequiredDialog';
 import { Seasons } from 'src/components/seasons/Seasons';
@@ -98,6 +99,7 @@ export function DetailBody({
   return (
     <>
       <Animated.ScrollView
+        {...belowHeader}
         nestedScrollEnabled
         showsVerticalScrollIndicator={false}
         onScroll={onScroll}

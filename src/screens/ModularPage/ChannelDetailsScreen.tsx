@@ -3,6 +3,7 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { BackgroundIndex } from 'src/components/backgrounds/BackgroundIndex';
 import { isGallery } from 'src/components/gallery/isGallery';
+import { belowHeader } from 'src/components/header/belowHeader';
 import { renderRootHeaderRight } from 'src/components/header/RootNavigationHeaderRight';
 import { useHeaderConfig } from 'src/components/header/useHeaderConfig';
 import { EmptyListView } from 'src/components/loading/EmptyListView';
@@ -53,6 +54,7 @@ export function ChannelDetailsScreen({ navigation, route }: ScreenProps<typeof S
       {isEmpty && (firstFailed ? <LoadFailure onRetry={clearStatuses} fillsPage /> : <EmptyListView />)}
       {!isEmpty && (
         <FlatList
+          {...belowHeader}
           data={rows}
           keyExtractor={({ id }) => id}
           renderItem={({ item: row, index }) => (

@@ -7,6 +7,7 @@ import { useSelector } from 'react-redux';
 import { BackgroundIndex } from 'src/components/backgrounds/BackgroundIndex';
 import { withErrorBoundary } from 'src/components/errorBoundary/withErrorBoundary';
 import { isGallery } from 'src/components/gallery/isGallery';
+import { belowHeader } from 'src/components/header/belowHeader';
 import { useHeaderHeight } from 'src/components/header/headerHeight';
 import { LoadFailure } from 'src/components/loading/LoadFailure';
 import { RefreshControl } from 'src/components/loading/RefreshControl';
@@ -97,6 +98,7 @@ function Page({ navigation, route: { params } }: ScreenProps<SCREEN.PAGE>) {
     <View style={[commonStyles.flex, { backgroundColor }]}>
       {!backgroundImage && background}
       <Animated.FlatList
+        {...belowHeader}
         ref={list}
         data={shownModules}
         keyExtractor={(module) => module.id}

@@ -5,6 +5,7 @@ import { BackgroundIndex } from 'src/components/backgrounds/BackgroundIndex';
 import { DialogView } from 'src/components/dialogs/DialogView';
 import { errorDialogProps } from 'src/components/dialogs/errorDialogProps';
 import { withErrorBoundary } from 'src/components/errorBoundary/withErrorBoundary';
+import { belowHeader } from 'src/components/header/belowHeader';
 import { useHeaderConfig } from 'src/components/header/useHeaderConfig';
 import { EmptyListView } from 'src/components/loading/EmptyListView';
 import { LoadingCircle } from 'src/components/loading/LoadingCircle';
@@ -66,6 +67,7 @@ function Page({ navigation, route }: ScreenProps<typeof SCREEN.NOW_NEXT_COLLECTI
   return (
     <View style={[commonStyles.flex, { backgroundColor }]}>
       <FlatList
+        {...belowHeader}
         // A FlatList can't change its number of columns. With a new key, React creates a new list.
         key={columns}
         data={items}

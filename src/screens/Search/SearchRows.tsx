@@ -1,6 +1,7 @@
 import { useCallback } from 'react';
 import { FlatList, Keyboard, StyleSheet } from 'react-native';
 import { BackgroundIndex } from 'src/components/backgrounds/BackgroundIndex';
+import { belowHeader } from 'src/components/header/belowHeader';
 import { RowFailure } from 'src/components/rows/RowFailure';
 import { Stripe } from 'src/components/rows/Stripe';
 import type { useRowStatuses } from 'src/components/rows/useRowStatuses';
@@ -44,6 +45,7 @@ export function SearchRows({
   );
   return (
     <FlatList
+      {...belowHeader}
       data={modules}
       keyExtractor={({ id }) => id}
       renderItem={({ item: module, index }) => (

@@ -1,6 +1,7 @@
 import { useEffect, useMemo, useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { BackgroundIndex } from 'src/components/backgrounds/BackgroundIndex';
+import { belowHeader } from 'src/components/header/belowHeader';
 import { EmptyListView } from 'src/components/loading/EmptyListView';
 import { LoadFailure } from 'src/components/loading/LoadFailure';
 import { LoadingCircle } from 'src/components/loading/LoadingCircle';
@@ -125,6 +126,7 @@ export function Collection({
 
   let content = (
     <RecyclingGrid
+      {...belowHeader}
       data={entries}
       numColumns={columns}
       isNested={isOnPage}
