@@ -1,3 +1,4 @@
+import { createAccounts } from '../operator/accounts';
 import { startTestDemo } from '../testing/demoClient';
 
 let demo: Awaited<ReturnType<typeof startTestDemo>>;
@@ -15,7 +16,7 @@ test('for every account, the sign-on page ends at an address with a code and the
     '/sso/rest/v1/oauth/authorize?client_id=ios-mob-vqse&state=aB3aB3aB3aB3&response_type=code&scope=profile&response_strategy=message',
   );
   const addresses = [...text.matchAll(/href="([^"]*sign-in[^"]*)"/g)].map(([, href]) => href?.replaceAll('&#38;', '&'));
-  expect(addresses).toHaveLength(7);
+  expect(addresses).toHaveLength(createAccounts().length);
   expect(text).toContain('continue-as-guest');
   for (const address of addresses) {
     const { headers } = await demo.call(address ?? '');

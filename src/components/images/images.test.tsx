@@ -19,7 +19,7 @@ const menuNames = [
 test('every icon name of the configuration has a drawing of its own, and no other name has one', () => {
   const icons = menuNames.map(getMenuIcon);
   expect(icons).not.toContain(undefined);
-  expect(new Set(icons).size).toBe(10);
+  expect(new Set(icons).size).toBe(icons.length);
   for (const unknown of ['', 'ico_bookmark', 'constructor']) expect(getMenuIcon(unknown)).toBeUndefined();
 });
 
@@ -31,7 +31,7 @@ test('every age rating has a drawing that differs from the others', () => {
     unmount();
     return drawing;
   });
-  expect(new Set(drawings).size).toBe(20);
+  expect(new Set(drawings).size).toBe(drawings.length);
   for (const unrated of [-1, 19, '7', undefined]) expect(getParentalRatingIcon(unrated)).toBeUndefined();
 });
 

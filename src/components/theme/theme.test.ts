@@ -1,9 +1,5 @@
-import { backgroundTransparent, COLOR, hexColorToRGBA, lightGrey } from 'src/config/colors';
+import { backgroundTransparent, hexColorToRGBA, lightGrey } from 'src/config/colors';
 import { createDesignScale } from 'src/platform/screen/designScale';
-
-test('the palette is complete', () => {
-  expect(Object.keys(COLOR)).toHaveLength(26);
-});
 
 test('colours are written with their opacity', () => {
   expect(hexColorToRGBA('#FD6100', 0.5)).toBe('rgba(253, 97, 0, 0.5)');

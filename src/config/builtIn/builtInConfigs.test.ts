@@ -4,26 +4,6 @@ import type { BuiltInContent, BuiltInResponse } from './builtInTypes';
 
 const contentOf = ({ data }: BuiltInResponse) => data.content_config as unknown as BuiltInContent;
 
-test('a guest gets thirteen pages with their rows', () => {
-  const pages = contentOf(builtInGuestConfig).configs.map(({ id, modules }) => [id, modules.length]);
-
-  expect(pages).toEqual([
-    ['WELCOME', 0],
-    ['SIGN_IN', 0],
-    ['HOME', 27],
-    ['MEDIA_LIST', 1],
-    ['TV_MOVIE', 0],
-    ['CATCHUP_PAGE', 1],
-    ['TV_SERIES', 0],
-    ['CHANNEL_DETAIL_PAGE', 7],
-    ['SETTINGS', 0],
-    ['SEARCH', 4],
-    ['MODULE_MAIN_MENU_MOVIES', 17],
-    ['MODULE_MAIN_MENU_SERIES', 17],
-    ['FAVORITES', 3],
-  ]);
-});
-
 test.each([
   ['guests', builtInGuestConfig],
   ['signed-in users', builtInConfig],

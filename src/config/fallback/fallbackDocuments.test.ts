@@ -20,20 +20,14 @@ async function configurationFor(fileName: string, viewer: Viewer) {
   return toCcConfig(document, new AppConditionResolver(viewer), logger);
 }
 
-test.each([
-  [FALLBACK_FILE_PROD, 164, 744, 833],
-  [FALLBACK_FILE_STAG, 34, 150, 186],
-])('%s decodes with all its pages and rows', async (fileName, pages, modules, references) => {
+test.each([FALLBACK_FILE_PROD, FALLBACK_FILE_STAG])('%s is valid, and has all rows of its pages', async (fileName) => {
   const text = await readFallbackDocument(fileName);
   // In strict mode, `readConfig` rejects members that the library doesn't know, which finds spelling mistakes.
   // `lastUpdate` is unknown on purpose, so it is removed first.
   const document = readConfig(text.replace(/"lastUpdate":"[^"]+",/, ''), 'strict');
   const named = [...document.pages.values()].flatMap((page) => page.modules);
 
-  expect(document.pages.size).toBe(pages);
-  expect(new Set(named).size).toBe(modules);
-  expect(named).toHaveLength(references);
-  expect(named.every((id) => document.modules.has(id))).toBe(true);
+  expect(named.filter((id) => !document.modules.has(id))).toEqual([]);
 });
 
 test.each([

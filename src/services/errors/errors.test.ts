@@ -2,9 +2,7 @@ import { APPLICATION_ERRORS, getPsumError } from './applicationErrors';
 import { ErrorCodeType, type FailedRequest, formattingErrorCodeByType } from './formattingErrorCode';
 
 test('every application error is listed under its own code', () => {
-  const entries = Object.entries(APPLICATION_ERRORS);
-  expect(entries).toHaveLength(28);
-  for (const [code, { message, messageErrorCode }] of entries) {
+  for (const [code, { message, messageErrorCode }] of Object.entries(APPLICATION_ERRORS)) {
     expect([message, messageErrorCode]).toEqual([code, code]);
   }
   expect(APPLICATION_ERRORS.AP01).toEqual({

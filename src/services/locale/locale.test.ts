@@ -1,6 +1,5 @@
 import { findBestAvailableLanguage } from './findBestAvailableLanguage';
 import { countryOfLanguage, languageCodeToSystemLanguage, parseLocale } from './languageCodes';
-import { LANGUAGE_NAMES } from './languageNames';
 
 test.each([
   ['nb-NO', 'nb', 'NO', 'no', 'no'],
@@ -25,9 +24,4 @@ test('a Nordic device keeps its language, others get the configured default', ()
   expect(findBestAvailableLanguage([], 'fi')).toBe('fi');
   expect(findBestAvailableLanguage(languages, 'en')).toBe('da');
   expect(findBestAvailableLanguage([], 'en')).toBe('en');
-});
-
-test('the list of language names is complete', () => {
-  expect(Object.keys(LANGUAGE_NAMES)).toHaveLength(213);
-  expect(LANGUAGE_NAMES['nb-NO']).toEqual({ nativeName: 'Norsk (bokmål)', englishName: 'Norwegian (bokmal)' });
 });

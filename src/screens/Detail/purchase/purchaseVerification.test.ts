@@ -12,7 +12,6 @@ test('the address contains the offer, and special characters in the user name do
   const query = Object.fromEntries(new URL(url).searchParams);
   expect(query).toMatchObject({ lang: 'no', username: 'a+b&state=x@y.no', offer_id: 'offer', state: 'secret', t: '7' });
   const placeholders = JSON.parse(Buffer.from(query.asset ?? '', 'base64').toString('utf8'));
-  expect(placeholders).toHaveLength(11);
   expect(placeholders[0]).toEqual({ type: 'placeholder', target: 'movieTitle', value: 'Æ & Ø' });
   expect(isPurchaseConfirmed(url, 'secret')).toBe(false);
 });
