@@ -12,16 +12,6 @@ const ANY_ADDRESS = ['*'];
 /** Addresses of web pages, and of frames whose content is a part of the page itself. */
 const STAYS_IN_PAGE = /^(https?|about|blob|data):/i;
 
-/**
- * Opens links to other apps, such as that of a bank. The library would first ask iOS whether the app exists, and iOS
- * denies this for every app that the build doesn't list.
- */
-function loadOrOpen({ url }: { url: string }): boolean {
-  if (STAYS_IN_PAGE.test(url)) return true;
-  openUrl(url).catch(() => {});
-  return false;
-}
-
 export function WebPageView({
   url,
   style,
@@ -54,8 +44,16 @@ export function WebPageView({
       // On Android, a new incognito view deletes all cookies. After a restart, the page still needs those of its visit.
       incognito={incognito && restart.count === 0}
       cacheEnabled={!incognito}
+      // Opens links to other apps, such as that of a bank. By default, the library first asks iOS whether the app exists,
+      // and iOS denies this for every app that the build doesn't list.
       originWhitelist={ANY_ADDRESS}
-      onShouldStartLoadWithRequest={loadOrOpen}
+      onShouldStartLoadWithRequest={({ url: target }) => {
+        if (STAYS_IN_PAGE.test(target)) return true;
+        openUrl(target).catch(() => {});
+        // A web address may have redirected to the app. iOS has then reported the start of a load, but reports no end.
+        if (hasLoaded.current) onLoadEnd?.();
+        return false;
+      }}
       onNavigationStateChange={(event) => {
         address.current = event.url;
         onNavigationChange?.(event.url, event.loading);

@@ -1,6 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { ReactTestInstance } from 'react-test-renderer';
 import { showComponent } from 'src/components/testing/showComponent';
 import { overrideOs } from 'src/platform/os';
+import { nativeDevice } from 'src/platform/testing/nativeDevice';
 import { SignOnWebPage } from './SignOnWebPage';
 
 const url = 'https://sso/login';
@@ -46,4 +48,21 @@ test.each<['android' | 'ios', string, boolean, NativeEvent[]]>([
   }
   await act(() => jest.advanceTimersByTimeAsync(60_000));
   expect(screen.queryByText('Error Code: AA01') !== null).toBe(hasFailed);
+});
+
+test.each<[string, (webView: ReactTestInstance) => void]>([
+  ['a redirect', ({ props }) => props.onShouldStartLoadWithRequest({ url: 'mybank://sign' })],
+  ['iOS itself', () => nativeDevice.emitAppState('background')],
+])('the sign-on continues after %s has opened the app of a bank', async (_what, openBank) => {
+  overrideOs('ios');
+  showComponent(<SignOnWebPage url={url} onUrlChange={() => {}} onLeave={() => {}} />);
+  const webView = screen.UNSAFE_getByType('WebView' as never);
+  for (const name of ['loadStart', 'load', 'loadEnd']) fireEvent(webView, name, { nativeEvent: { url } });
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  fireEvent(webView, 'loadStart', { nativeEvent: { url: 'https://sso/start' } });
+  act(() => openBank(webView));
+  await act(() => jest.advanceTimersByTimeAsync(60_000));
+  act(() => nativeDevice.emitAppState('active'));
+  await act(() => jest.advanceTimersByTimeAsync(60_000));
+  expect(screen.queryByText('Error Code: AA01')).toBeNull();
 });

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
+import { type AppStateName, appState } from 'src/platform/appState';
 import { useStableCallback } from 'src/platform/react/useStableCallback';
 import { APPLICATION_ERRORS, type ApplicationErrorRecord } from 'src/services/errors/applicationErrors';
 import { useTranslate } from 'src/services/locale/useTranslate';
@@ -28,6 +29,13 @@ export function usePageLoadWatch() {
     clearTimeout(loadTimer.current);
     loadTimer.current = setTimeout(() => fail(APPLICATION_ERRORS.AA01), timeoutMs);
   });
+
+  // A link on the page may have opened another app, such as that of a bank. iOS has then reported the start of a load, but
+  // reports no end.
+  const onAppState = useStableCallback((state: AppStateName) => {
+    if (state === 'background' && isRevealed) clearTimeout(loadTimer.current);
+  });
+  useEffect(() => appState.subscribe(onAppState), []);
 
   useEffect(() => {
     // Starts the time limit as soon as the screen opens. Android's web view only reports that it has started to load
