@@ -37,8 +37,15 @@ test('a link opens the app of a bank once, and only web pages load in the view',
     return decide.mock.lastCall?.[0];
   };
   expect(['https://bank/confirm', 'about:srcdoc'].map(loads)).toEqual([true, true]);
-  expect(['mybank://pay', 'mybank://pay', 'javascript:pay()'].map(loads)).toEqual([false, false, false]);
-  expect(openURL.mock.calls).toEqual([['mybank://pay']]);
+  const links = [
+    'mybank://pay',
+    'mybank://pay',
+    'intent://pay?id=1#Intent;package=my.wallet;scheme=wallet;end',
+    'javascript:pay()',
+    'intent:pay()#Intent;scheme=javascript;end',
+  ];
+  expect(links.map(loads)).toEqual(links.map(() => false));
+  expect(openURL.mock.calls).toEqual([['mybank://pay'], ['wallet://pay?id=1']]);
 });
 
 describe('a payment whose process Android has ended in the background', () => {

@@ -12,6 +12,12 @@ const ANY_ADDRESS = ['*'];
 /** Addresses of web pages, and of frames whose content is a part of the page itself. */
 const STAYS_IN_PAGE = /^(https?|about|blob|data):/i;
 
+/**
+ * Some pages write links for Android as `intent://pay#Intent;scheme=mybank;…;end`. Returns such a link as `mybank://pay`,
+ * because we don't let a page choose the other parts of an intent.
+ */
+const withoutIntent = (url: string) => url.replace(/^intent:(.*)#Intent;(?:.*;)?scheme=([^;]+);.*$/i, '$2:$1');
+
 export function WebPageView({
   url,
   style,
@@ -49,7 +55,7 @@ export function WebPageView({
       originWhitelist={ANY_ADDRESS}
       onShouldStartLoadWithRequest={({ url: target }) => {
         if (STAYS_IN_PAGE.test(target)) return true;
-        openUrl(target).catch(() => {});
+        openUrl(withoutIntent(target)).catch(() => {});
         // A web address may have redirected to the app. iOS has then reported the start of a load, but reports no end.
         if (hasLoaded.current) onLoadEnd?.();
         return false;
