@@ -2,7 +2,7 @@ import { strict as assert } from 'node:assert';
 import { test } from '@playwright/test';
 import { format } from 'date-fns/format';
 import { programmeToStartOver } from './support/channelToStartOver';
-import { type ClientPage, clientWithDemo, holdBack, signIn } from './support/client';
+import { type ClientPage, clientWithDemo, holdBack, signIn, TABLET } from './support/client';
 import { isPlaying } from './support/player';
 import { until } from './support/until';
 
@@ -186,6 +186,40 @@ test('a programme that started earlier has its title in the visible part of its 
       title.right - title.left < 30 || others.some(({ left }) => left > title.left && left < title.right),
   );
   assert.deepEqual(misplaced, []);
+});
+
+test('a programme that a mouse drags beyond the edge keeps its name in view, and the keys still scroll', async () => {
+  const page = await openGuide(await client.openSignedIn({ viewport: TABLET }));
+  await page.getByRole('group', { name: 'TV-guide' }).press('Home');
+  await dayBeyond(page, 'I går').waitFor();
+  const edge = await leftEdge(page);
+  const name = await page.getByRole('button', { name: PROGRAMME }).evaluateAll((buttons, start) => {
+    const hasRoom = ({ left, right, width }: DOMRect) => left > start && right < innerWidth && width > 200;
+    return buttons.find((button) => hasRoom(button.getBoundingClientRect()))!.ariaLabel!;
+  }, edge + 100);
+  const programme = page.getByRole('button', { name, exact: true });
+  const { x, y } = (await programme.boundingBox())!;
+  await page.mouse.move(x + 40, y + 20);
+  await page.mouse.down();
+  // The first movement only begins the drag, and the second one leaves the window.
+  await page.mouse.move(x + 20, y + 20);
+  await page.mouse.move(edge - 20, -50);
+  await page.mouse.move(edge - 40, -50);
+  await until('the name at the edge', async () => {
+    // There is no box at the moment in which the guide replaces the programme's elements.
+    const box = await programme.boundingBox();
+    return !!box && box.x > edge && box.x < edge + 16;
+  });
+  await page.mouse.up();
+  await page.keyboard.press('Home');
+  const isBack = async () => (await programme.boundingBox())?.x === x;
+  await until('the start of the day', isBack);
+  // The drag is over, so the guide must not follow the mouse.
+  await page.mouse.move(x + 300, y + 20);
+  await page.mouse.move(x, y + 20, { steps: 5 });
+  assert.ok(await isBack());
+  await page.keyboard.press('End');
+  await dayBeyond(page, 'I morgen').waitFor();
 });
 
 test('a channel’s star stays if the back end saves it, and is removed if it doesn’t', async () => {

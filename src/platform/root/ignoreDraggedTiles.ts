@@ -3,9 +3,15 @@ export const DRAG_DISTANCE = 8;
 
 let press: PointerEvent | undefined;
 
+const isAwayFromPress = ({ clientX, clientY }: MouseEvent) =>
+  !!press && Math.hypot(clientX - press.clientX, clientY - press.clientY) > DRAG_DISTANCE;
+
+/** Whether a movement of the mouse is part of a drag. */
+export const isMouseDrag = (event: PointerEvent) =>
+  event.pointerType === 'mouse' && event.buttons > 0 && isAwayFromPress(event);
+
 /** Whether a click is the end of a drag. A click by keyboard has no position, and its `detail` is 0. */
-export const endsDrag = ({ clientX, clientY, detail }: MouseEvent) =>
-  !!press && detail > 0 && Math.hypot(clientX - press.clientX, clientY - press.clientY) > DRAG_DISTANCE;
+export const endsDrag = (event: MouseEvent) => event.detail > 0 && isAwayFromPress(event);
 
 /**
  * Ignores the click with which a mouse ends the drag of a tile, because the user wanted to move the page or the row.

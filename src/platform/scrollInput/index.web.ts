@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useStableCallback } from 'src/platform/react/useStableCallback';
-import { endsDrag } from 'src/platform/root/ignoreDraggedTiles';
+import { endsDrag, isMouseDrag } from 'src/platform/root/ignoreDraggedTiles';
 import type { ScrollKey, UseScrollInput } from './types';
 import { wheelDelta } from './wheelDelta';
 
@@ -16,6 +16,19 @@ const keys: Partial<Record<string, ScrollKey>> = {
   Home: 'start',
   End: 'end',
 };
+
+/**
+ * A mouse press gives the focus to the content below it. While a programme of the guide has the focus, its name can't
+ * move into the visible part. So a drag passes the focus on to the whole view, where the keyboard still scrolls.
+ *
+ * The programme's elements are then replaced. If the pointer stayed with them, the gesture wouldn't learn that the mouse
+ * is released outside of the view, and the view would stick to the mouse. So the view takes the pointer, too.
+ */
+function takeFocus(view: HTMLElement, { pointerId }: PointerEvent) {
+  if (!view.contains(document.activeElement)) return;
+  view.setPointerCapture(pointerId);
+  view.focus({ preventScroll: true, focusVisible: false });
+}
 
 export const useScrollInput: UseScrollInput = (view, handlers) => {
   const onWheel = useStableCallback((event: WheelEvent) => {
@@ -41,6 +54,13 @@ export const useScrollInput: UseScrollInput = (view, handlers) => {
 
     element.addEventListener('wheel', (event) => onWheel(event), { signal, passive: false });
     element.addEventListener('keydown', (event) => onKeyDown(event), { signal });
+    element.addEventListener('pointermove', (event) => isMouseDrag(event) && takeFocus(element, event), { signal });
+    // When the view takes the pointer from its content, the gesture must not take this for the end of the drag.
+    element.addEventListener(
+      'lostpointercapture',
+      (event) => event.target !== element && element.hasPointerCapture(event.pointerId) && event.stopPropagation(),
+      isCaptured,
+    );
     element.addEventListener('click', (event) => endsDrag(event) && event.stopPropagation(), isCaptured);
     // When an element gets the focus, the browser scrolls it into view. This undoes that scrolling, because the
     // gestures calculate the position of the content themselves and don't notice it.
