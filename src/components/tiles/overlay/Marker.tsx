@@ -9,7 +9,7 @@ import { getMarkerTextKey, markerWords } from 'src/services/content/contentMarke
 import { useTranslate } from 'src/services/locale/useTranslate';
 import { useNavigationFocused } from 'src/services/navigation/useNavigationFocused';
 import { ticker$ } from 'src/services/time/ticker';
-import { selectActiveProfile } from 'src/store/profiles/selectors';
+import { selectLanguage } from 'src/store/user/selectors';
 
 interface MarkerProps {
   /** Air times are seconds since the epoch. */
@@ -44,7 +44,7 @@ export function Marker({
   onLayout,
 }: MarkerProps) {
   const translate = useTranslate();
-  const language = useSelector(selectActiveProfile)?.appLanguage;
+  const language = useSelector(selectLanguage);
   const isFocused = useNavigationFocused();
   const tick = useTicks(updateWhenPlayerVisisble, updateFrequency);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the marker depends on the time, too.
