@@ -1,21 +1,27 @@
 import { AD_PARTS, CLIP_SECONDS, PART_SECONDS, partsFolder, sheet, sounds, subtitles, subtitlesFolder } from './clip';
 
-const parts = (track: number) =>
-  `<SegmentTemplate timescale="1" duration="${PART_SECONDS}" startNumber="1" initialization="init-${track}.m4s" media="part-${track}-$Number$.m4s"/>`;
+/**
+ * The files of a track. Each repetition of the clip has its own address for the initialization segment, so that the
+ * player loads it again: some browsers forget it between two periods.
+ */
+const parts = (track: number, turn: number) =>
+  `<SegmentTemplate timescale="1" duration="${PART_SECONDS}" startNumber="1" initialization="init-${track}.m4s?turn=${turn}" media="part-${track}-$Number$.m4s"/>`;
 
-const video = `<AdaptationSet contentType="video" mimeType="video/mp4" segmentAlignment="true" startWithSAP="1">${parts(0)}<Representation id="video" codecs="avc1.4d401f" width="640" height="360" frameRate="25" bandwidth="60000"/></AdaptationSet>`;
+const video = (turn: number) =>
+  `<AdaptationSet contentType="video" mimeType="video/mp4" segmentAlignment="true" startWithSAP="1">${parts(0, turn)}<Representation id="video" codecs="avc1.4d401f" width="640" height="360" frameRate="25" bandwidth="60000"/></AdaptationSet>`;
 
-const audio = sounds.map(
-  ({ track, language }) =>
-    `<AdaptationSet contentType="audio" mimeType="audio/mp4" lang="${language}" segmentAlignment="true" startWithSAP="1">${parts(track)}<Representation id="audio-${language}" codecs="mp4a.40.2" audioSamplingRate="48000" bandwidth="34000"/></AdaptationSet>`,
-);
+const audio = (turn: number) =>
+  sounds.map(
+    ({ track, language }) =>
+      `<AdaptationSet contentType="audio" mimeType="audio/mp4" lang="${language}" segmentAlignment="true" startWithSAP="1">${parts(track, turn)}<Representation id="audio-${language}" codecs="mp4a.40.2" audioSamplingRate="48000" bandwidth="34000"/></AdaptationSet>`,
+  );
 
 const text = subtitles.map(
   ({ language }) =>
     `<AdaptationSet contentType="text" mimeType="text/vtt" lang="${language}"><Role schemeIdUri="urn:mpeg:dash:role:2011" value="subtitle"/><Representation id="text-${language}" bandwidth="100"><BaseURL>${subtitlesFolder}/${language}.vtt</BaseURL></Representation></AdaptationSet>`,
 );
 
-const tracks = [video, ...audio, ...text].join('');
+const tracks = (turn: number) => [video(turn), ...audio(turn), ...text].join('');
 
 /**
  * The preview pictures for seeking. Each repetition of the clip has its own address for them, although the pictures are
@@ -33,7 +39,7 @@ const ads = `<EventStream schemeIdUri="urn:scte:scte35:2013:xml"><Event presenta
  * the start of the period to them.
  */
 const period = (turn: number, hasAds: boolean, seconds?: number) =>
-  `<Period id="turn${turn}" start="PT${turn * CLIP_SECONDS}S"${seconds ? ` duration="PT${seconds}S"` : ''}>${hasAds ? ads : ''}${tracks}${images(turn)}</Period>`;
+  `<Period id="turn${turn}" start="PT${turn * CLIP_SECONDS}S"${seconds ? ` duration="PT${seconds}S"` : ''}>${hasAds ? ads : ''}${tracks(turn)}${images(turn)}</Period>`;
 
 const manifest = (attributes: string, periods: string[], rest = '') =>
   `<?xml version="1.0" encoding="utf-8"?><MPD xmlns="urn:mpeg:dash:schema:mpd:2011" profiles="urn:mpeg:dash:profile:isoff-live:2011" minBufferTime="PT4S" ${attributes}><BaseURL>${partsFolder}/</BaseURL>${periods.join('')}${rest}</MPD>`;
