@@ -9,8 +9,8 @@ export type { WebPageViewProps } from './types';
 
 const ANY_ADDRESS = ['*'];
 
-/** Addresses of web pages, and of frames whose content is a part of the page itself. */
-const STAYS_IN_PAGE = /^(https?|about|blob|data):/i;
+/** Addresses of frames whose content is a part of the page itself. */
+const PART_OF_PAGE = /^(about|blob|data):/i;
 
 /**
  * Some pages write links for Android as `intent://pay#Intent;scheme=mybank;…;end`. Returns such a link as `mybank://pay`,
@@ -54,7 +54,7 @@ export function WebPageView({
       // and iOS denies this for every app that the build doesn't list.
       originWhitelist={ANY_ADDRESS}
       onShouldStartLoadWithRequest={({ url: target }) => {
-        if (STAYS_IN_PAGE.test(target)) return true;
+        if (isWebUrl(target) || PART_OF_PAGE.test(target)) return true;
         openUrl(withoutIntent(target)).catch(() => {});
         // A web address may have redirected to the app. iOS has then reported the start of a load, but reports no end.
         if (hasLoaded.current) onLoadEnd?.();

@@ -62,7 +62,7 @@ export function castReactions(player: Player): Reaction[] {
       () => castCurrentItem(player),
     ),
     reaction(
-      () => [...reasonsToSend(), player.state.currentItem?.id],
+      () => [player.state.castClient, player.derived.isBlocked, player.state.currentItem?.id],
       () => storeCastItem(player),
     ),
     reaction(
