@@ -1,10 +1,14 @@
 import type { ContentMetadata } from 'src/services/content/types';
+import { isOutdated } from 'src/services/refresh/requestTimes';
 import { setPlayer } from 'src/store/player/actions';
 import { getPrograms, PROGRAMS_RETRY_MS } from 'src/store/programs/actions';
 import { findProgram, programAt } from 'src/store/programs/findProgram';
+import { programsRequestName } from 'src/store/programs/programsRequestName';
 import { selectProgramsRectangles } from 'src/store/programs/selectors';
+import type { programsRectangle } from 'src/store/programs/types';
 import { isScheduled } from './derivedState';
 import type { Player, PlayerOperations } from './player';
+import { lastCheckDueMs } from './scheduleChecks';
 
 const channelIdOf = (item?: ContentMetadata) => item?.channel_id || item?.id;
 
@@ -12,6 +16,7 @@ const channelIdOf = (item?: ContentMetadata) => item?.channel_id || item?.id;
 export function liveProgramOperations(player: Player) {
   // While the programme isn't known, the player looks for it every second, and would otherwise send a request each time.
   let lastRequest: { item?: ContentMetadata; isForNow?: boolean; atMs: number } = { atMs: 0 };
+  const spread = Math.random();
 
   function showProgram(found: ContentMetadata | undefined) {
     const { isLive, nowNextItem, liveChannel } = player.derived;
@@ -57,6 +62,21 @@ export function liveProgramOperations(player: Player) {
     );
   }
 
+  /** Compares the programme on the screen with a new version of the channel's programmes. */
+  function followSchedule(programs: readonly ContentMetadata[] = []) {
+    const { liveProgram } = player.state;
+    if (!player.derived.isLive || !isScheduled(liveProgram)) return;
+    const updated = programs.find(({ id }) => id === liveProgram.id) ?? liveProgram;
+    const onAir = programAt(Date.now(), programs);
+    // A later programme isn't shown yet: viewers behind live still watch the one before.
+    const hasNotBegun =
+      !!onAir && onAir.id !== updated.id && (onAir.air_time_start ?? 0) < (updated.air_time_start ?? 0);
+    const hasMoved =
+      updated.air_time_start !== liveProgram.air_time_start || updated.air_time_end !== liveProgram.air_time_end;
+    if (hasNotBegun) player.refreshLiveProgram();
+    else if (hasMoved) showProgram(updated);
+  }
+
   return {
     /**
      * Looks for the programme that is on air. Until it has been loaded, the previous one stays, unless `mustChange` is
@@ -76,6 +96,19 @@ export function liveProgramOperations(player: Player) {
       const isOfChannel = channelIdOf(player.state.liveProgram) === channelId;
       if (isKnown || mustChange || !isOfChannel) showProgram(program);
       if (!isKnown) loadPrograms(channelId, loadFrom, now);
+    },
+
+    checkSchedule() {
+      const { liveProgram } = player.state;
+      const channelId = channelIdOf(liveProgram);
+      if (!channelId || !isScheduled(liveProgram)) return;
+      const nowMs = Date.now();
+      const dueMs = lastCheckDueMs(liveProgram, { isBlocked: player.derived.isBlocked, spread, nowMs });
+      if (!isOutdated(programsRequestName(channelId), nowMs - dueMs)) return;
+      const onSuccess = ({ programsByChannels }: programsRectangle) => {
+        if (channelIdOf(player.state.liveProgram) === channelId) followSchedule(programsByChannels[channelId]);
+      };
+      player.ports.store.dispatch(getPrograms(nowMs, [channelId], { onSuccess }));
     },
   } satisfies Partial<PlayerOperations>;
 }

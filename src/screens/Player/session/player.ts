@@ -111,6 +111,8 @@ export type NextEpisodeTrigger = 'chosen' | 'ranOut' | 'skippedToEnd';
  */
 export interface PlayerOperations {
   refreshLiveProgram(mustChange?: boolean): void;
+  /** Call this every second, also while the video is paused or blocked. */
+  checkSchedule(): void;
   checkBlocks(): void;
   checkPlayableUrl(): boolean;
   checkPicture(position: number): void;

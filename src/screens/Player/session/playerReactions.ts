@@ -298,6 +298,7 @@ function runTicker(player: Player): (() => void) | undefined {
     const isOver = isScheduled(liveProgram) && (liveProgram.air_time_end + MAX_LIVE_DELAY_SECONDS) * 1000 <= Date.now();
     // The user may be allowed to watch the next programme, so the player has to look for it.
     if (isOver && player.derived.isBlocked) player.refreshLiveProgram();
+    player.checkSchedule();
     player.updateLiveWindow();
     if (isPaused && playerCurrentTime) player.updateTimeshift(playerCurrentTime);
   });

@@ -780,6 +780,86 @@ test.each<[string, number, (request: SentRequest) => FakeResponse | Promise<Fake
   expect(watched.player.derived.isParentalBlocked).toBe(true);
 });
 
+/** The guide's response for a match that began 50 minutes before the test, and for a film for adults after it. */
+const eveningOf = (matchEnd: number, filmStart = matchEnd): FakeResponse => ({
+  body: {
+    items: [
+      ['match', -50, matchEnd, 0],
+      ['film', filmStart, 200, 18],
+    ].map(([airingId, from, to, parentalRating]) => ({
+      airingId,
+      channelId: '7',
+      parentalRating,
+      startTimeMillis: NOW_MS + Number(from) * 60_000,
+      endTimeMillis: NOW_MS + Number(to) * 60_000,
+    })),
+  },
+});
+
+test('a child sees the end of a match that runs over, but not the film after it', async () => {
+  watched = watchedPlayer(channels);
+  watched.store.dispatch(setActiveProfile({ id: 'p', parentalLevel: 12 } as never));
+  const airs = () => [watched.sees(), watched.player.state.liveProgram?.id];
+  watched.responses.guide = () => eveningOf(10);
+  watched.play(channels[0]!);
+  await watched.wait(8 * 60);
+  // This time, the guide is corrected just before the planned end, and the next time only after it.
+  watched.responses.guide = () => eveningOf(25);
+  await watched.wait(10 * 60);
+  expect(airs()).toEqual(['plays', 'match']);
+  await watched.wait(8 * 60);
+  expect(airs()).toEqual(['error', 'film']);
+  watched.responses.guide = () => eveningOf(40);
+  await watched.wait(65);
+  expect(airs()).toEqual(['plays', 'match']);
+  await watched.wait(15 * 60);
+  expect(airs()).toEqual(['error', 'film']);
+});
+
+test('the title and "start over" belong to the match again when the guide is corrected after its planned end', async () => {
+  watched = watchedPlayer(channels);
+  watched.responses.guide = () => eveningOf(10);
+  watched.play(channels[0]!);
+  await watched.wait(10.5 * 60);
+  expect(watched.player.state.currentItem?.id).toBe('film');
+  watched.responses.guide = () => eveningOf(30);
+  await watched.wait(60);
+  const { currentItem, liveProgram } = watched.player.state;
+  expect([currentItem?.id, liveProgram?.id]).toEqual(['match', 'match']);
+  watched.player.onStartOver();
+  expect(watched.player.state.startOverFrom).toBe(NOW_MS / 1000 - 50 * 60);
+});
+
+test('a film that begins early replaces the programme before it, except for viewers who are behind live', async () => {
+  for (const [minutesBack, shown] of [
+    [0, 'film'],
+    [20, 'match'],
+  ] as const) {
+    watched?.end();
+    watched = watchedPlayer(channels);
+    watched.responses.guide = () => eveningOf(20);
+    watched.play(channels[0]!);
+    await watched.wait(60);
+    if (minutesBack) watched.player.onSkip(-minutesBack * 60);
+    watched.responses.guide = () => eveningOf(18);
+    await watched.wait(18.5 * 60);
+    expect(watched.player.state.liveProgram?.id).toBe(shown);
+    jest.setSystemTime(NOW_MS);
+  }
+});
+
+test('two requests for each programme follow its times', async () => {
+  watched = watchedPlayer(channels);
+  const askedAt: number[] = [];
+  watched.responses.guide = () => {
+    askedAt.push(Math.floor((Date.now() - NOW_MS) / 60_000));
+    return eveningOf(10);
+  };
+  watched.play(channels[0]!);
+  await watched.wait(199.5 * 60);
+  expect(askedAt).toEqual([0, 9, 11, 199]);
+});
+
 test("continues with the channel after the end of a programme if the guide can't be loaded", async () => {
   watched = watchedPlayer(channels);
   watched.play(aProgram('7', -30, 1));

@@ -201,6 +201,8 @@ export function videoEventOperations(player: Player) {
       }
 
       if (isLive && isScheduled(liveProgram) && maxSliderValue) {
+        // Not only by a timer: Android runs none while the picture-in-picture window is open.
+        player.checkSchedule();
         onProgramProgress(liveProgram, currentTime, seekableDuration);
       } else if (!isLive || liveProgram || !loadStartTimestamp) {
         updateCurrentTime(currentTime);
