@@ -10,7 +10,7 @@ import type { VideoViewProps } from 'src/platform/video';
 import { VIDEO_QUALITIES } from 'src/services/locale/videoQualities';
 import { hidePlayer, showPlayerSetItem } from 'src/store/player/actions';
 import { setActiveProfile } from 'src/store/profiles/actions';
-import { getProgramsSuccess } from 'src/store/programs/actions';
+import { GET_PROGRAMS, getProgramsSuccess } from 'src/store/programs/actions';
 import { getChannelsStripeSuccess } from 'src/store/stripe/actions';
 import { setVideoQuality } from 'src/store/user/actions';
 import { EmbeddedPlayer } from './EmbeddedPlayer';
@@ -144,7 +144,8 @@ test('a page that plays a channel hides each programme that the user may not wat
   }));
   const evening = { prevStartTime: 0, prevEndTime: startMs, startTime: startMs, endTime: startMs + 6 * 3_600_000 };
   jest.useFakeTimers({ now: startMs });
-  showComponent(<EmbeddedPlayer videoItem={{ ...programmes[0], playback_urls: [{ url }] }} isLive={false} />, {
+  const channel = <EmbeddedPlayer videoItem={{ ...programmes[0], playback_urls: [{ url }] }} isLive={false} />;
+  const { lastDispatched } = showComponent(channel, {
     actions: [
       getChannelsStripeSuccess({ items: [{ id: 'nrk', playback_urls: [{ url }] }] }),
       setActiveProfile({ id: 'kid', name: 'Kid', parentalLevel: 7 }),
@@ -162,7 +163,10 @@ test('a page that plays a channel hides each programme that the user may not wat
     act(() => jest.advanceTimersByTime(1000));
     return isSeen;
   };
-  expect([29, 31, 59].map((minutes) => playAt(minutes))).toEqual([true, false, false]);
+  expect([29, 31].map((minutes) => playAt(minutes))).toEqual([true, false]);
+  // The programme before may have run over.
+  expect(lastDispatched(GET_PROGRAMS)).toMatchObject({ payload: { channelsIds: ['nrk'] } });
+  expect(playAt(59)).toBe(false);
   playAt(61);
   expect([62, 91].map((minutes) => playAt(minutes))).toEqual([true, false]);
   playAt(121);

@@ -9,6 +9,7 @@ import { ticker$ } from 'src/services/time/ticker';
 import { selectAgeLimit } from 'src/store/profiles/selectors';
 import { getPrograms, PROGRAMS_RETRY_MS } from 'src/store/programs/actions';
 import { findProgram } from 'src/store/programs/findProgram';
+import { areProgramsOutdated, BLOCKED_PROGRAMS_MAX_AGE_MS } from 'src/store/programs/programsAge';
 import { selectProgramsRectangles } from 'src/store/programs/selectors';
 import { selectChannelById } from 'src/store/stripe/selectors';
 
@@ -50,12 +51,16 @@ export function useChannelBlock({ channel_id: channelId = '' }: ContentMetadata,
     return () => subscription.unsubscribe();
   }, [mustLoad]);
 
+  const checkAgain = useStableCallback(() => {
+    rerender();
+    if (areProgramsOutdated(channelId, BLOCKED_PROGRAMS_MAX_AGE_MS)) dispatch(getPrograms(Date.now(), [channelId]));
+  });
   useEffect(() => {
     if (!isBlocked) return;
     // A blocked player shows no picture, so it has no position either. Until it plays again, the check uses the
     // programme that is being broadcast at the moment.
     setShownMs(undefined);
-    const subscription = ticker$().subscribe(rerender);
+    const subscription = ticker$().subscribe(checkAgain);
     return () => subscription.unsubscribe();
   }, [isBlocked]);
 

@@ -1,9 +1,8 @@
 import type { ContentMetadata } from 'src/services/content/types';
-import { isOutdated } from 'src/services/refresh/requestTimes';
 import { setPlayer } from 'src/store/player/actions';
 import { getPrograms, PROGRAMS_RETRY_MS } from 'src/store/programs/actions';
 import { findProgram, programAt } from 'src/store/programs/findProgram';
-import { programsRequestName } from 'src/store/programs/programsRequestName';
+import { areProgramsOutdated } from 'src/store/programs/programsAge';
 import { selectProgramsRectangles } from 'src/store/programs/selectors';
 import type { programsRectangle } from 'src/store/programs/types';
 import { isScheduled } from './derivedState';
@@ -104,7 +103,7 @@ export function liveProgramOperations(player: Player) {
       if (!channelId || !isScheduled(liveProgram)) return;
       const nowMs = Date.now();
       const dueMs = lastCheckDueMs(liveProgram, { isBlocked: player.derived.isBlocked, spread, nowMs });
-      if (!isOutdated(programsRequestName(channelId), nowMs - dueMs)) return;
+      if (!areProgramsOutdated(channelId, nowMs - dueMs)) return;
       const onSuccess = ({ programsByChannels }: programsRectangle) => {
         if (channelIdOf(player.state.liveProgram) === channelId) followSchedule(programsByChannels[channelId]);
       };

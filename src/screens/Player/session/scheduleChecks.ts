@@ -1,7 +1,8 @@
 import { TimeUnit } from 'src/services/time/TimeUnit';
+import { BLOCKED_PROGRAMS_MAX_AGE_MS } from 'src/store/programs/programsAge';
 import type { ScheduledProgram } from './derivedState';
 
-const MINUTE_MS = TimeUnit.MINUTES.toMillis(1);
+const MIN_DISTANCE_MS = TimeUnit.MINUTES.toMillis(1);
 const MAX_SPREAD_MS = TimeUnit.MINUTES.toMillis(4);
 
 interface CheckInputs {
@@ -18,9 +19,9 @@ interface CheckInputs {
  * blocked need the correction at once, because the match may still be on.
  */
 export function lastCheckDueMs(program: ScheduledProgram, { isBlocked, spread, nowMs }: CheckInputs): number {
-  const distanceMs = MINUTE_MS + spread * MAX_SPREAD_MS;
+  const distanceMs = MIN_DISTANCE_MS + spread * MAX_SPREAD_MS;
   const afterStart = program.air_time_start * 1000 + distanceMs;
   const beforeEnd = program.air_time_end * 1000 - distanceMs;
-  const whileBlocked = isBlocked ? nowMs - MINUTE_MS : 0;
+  const whileBlocked = isBlocked ? nowMs - BLOCKED_PROGRAMS_MAX_AGE_MS : 0;
   return Math.max(0, ...[afterStart, beforeEnd, whileBlocked].filter((dueMs) => dueMs <= nowMs));
 }

@@ -1,8 +1,7 @@
 import { call, put, select } from 'redux-saga/effects';
-import { noteRequest } from 'src/services/refresh/requestTimes';
 import { selectEpgChunkTimeLength } from '../../config/selectors';
 import { type getPrograms, getProgramsFailure, getProgramsRequest, getProgramsSuccess } from '../actions';
-import { programsRequestName } from '../programsRequestName';
+import { noteProgramsRequest } from '../programsAge';
 import type { ProgramsByChannels } from '../types';
 import { windowOfDay } from '../windowOfDay';
 import { requestPrograms } from './requestPrograms';
@@ -13,7 +12,7 @@ export function* onGetPrograms({ payload, meta }: ReturnType<typeof getPrograms>
     const lengthMs: number = yield select(selectEpgChunkTimeLength);
     const window = windowOfDay(payload.rectangleTime, lengthMs, Date.now());
     if (!window) return;
-    for (const id of payload.channelsIds) noteRequest(programsRequestName(id));
+    noteProgramsRequest(payload.channelsIds);
     const programsByChannels: ProgramsByChannels | undefined = yield call(
       requestPrograms,
       payload.channelsIds,
