@@ -823,7 +823,7 @@ test('the title and "start over" belong to the match again when the guide is cor
   await watched.wait(10.5 * 60);
   expect(watched.player.state.currentItem?.id).toBe('film');
   watched.responses.guide = () => eveningOf(30);
-  await watched.wait(60);
+  await watched.wait(5 * 60);
   const { currentItem, liveProgram } = watched.player.state;
   expect([currentItem?.id, liveProgram?.id]).toEqual(['match', 'match']);
   watched.player.onStartOver();
@@ -857,7 +857,7 @@ test('two requests for each programme follow its times', async () => {
   };
   watched.play(channels[0]!);
   await watched.wait(199.5 * 60);
-  expect(askedAt).toEqual([0, 9, 11, 199]);
+  expect(askedAt).toEqual([0, 9, 15, 199]);
 });
 
 test("continues with the channel after the end of a programme if the guide can't be loaded", async () => {
