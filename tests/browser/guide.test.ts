@@ -188,6 +188,20 @@ test('a programme that started earlier has its title in the visible part of its 
   assert.deepEqual(misplaced, []);
 });
 
+test('a match that begins before the last one has ended follows it without a gap', async () => {
+  const page = await openGuide();
+  await page.getByRole('group', { name: 'TV-guide' }).press('Home');
+  await dayBeyond(page, 'I går').waitFor();
+  const cells = page.getByRole('button', { name: /, Arena Nord$/ });
+  const scrollOn = () => page.mouse.wheel(200, 0);
+  await until('the second match', async () => (await cells.count()) > 1, { step: scrollOn });
+  const names = await cells.evaluateAll((buttons) => buttons.map(({ ariaLabel }) => ariaLabel!));
+  assert.deepEqual(
+    names.filter((name) => !PROGRAMME.test(name)),
+    [],
+  );
+});
+
 test('a programme that a mouse drags beyond the edge keeps its name in view, and the keys still scroll', async () => {
   const page = await openGuide(await client.openSignedIn({ viewport: TABLET }));
   await page.getByRole('group', { name: 'TV-guide' }).press('Home');
