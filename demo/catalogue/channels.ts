@@ -12,6 +12,8 @@ export interface Channel {
   psum: boolean;
   /** True if viewers must not skip the channel's ads. Its streams contain markers for them. */
   antiFFW: boolean;
+  /** False if the guide has no programmes of this channel. */
+  hasEpg: boolean;
 }
 
 const lineup: [string, Theme][] = [
@@ -78,6 +80,7 @@ export const largestLineup: Channel[] = Array.from({ length: MAX_CHANNELS }, (_,
     startOver: index % 2 === 0,
     psum: [1, 4].includes(index % 10),
     antiFFW: name === 'Arena Motor',
+    hasEpg: name !== 'Børsen Direkte',
   };
 });
 

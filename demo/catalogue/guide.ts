@@ -9,6 +9,9 @@ const MIN_OWN_SHOWS = 6;
 
 export const CATCHUP_MS = 7 * DAY_MS;
 
+/** Real guides overlap. On the sports channels, each programme ends only after the next one has begun. */
+const overlapOf = ({ theme }: Channel) => (theme === 'sport' ? MINUTE_MS : 0);
+
 export interface Programme {
   id: string;
   channel: Channel;
@@ -68,7 +71,7 @@ function createRound(channel: Channel, round: number): Programme[] {
         season: 1 + (Math.floor(count / 24) % 4),
         episode: 1 + (count % 24),
         startMs,
-        endMs,
+        endMs: endMs + overlapOf(channel),
       };
     });
 }
@@ -85,9 +88,10 @@ function roundOf(channel: Channel, round: number): Programme[] {
 
 /** Returns all programmes that run between two times, including those that start earlier or end later. */
 export function programmesBetween(channel: Channel, startMs: number, endMs: number): Programme[] {
+  if (!channel.hasEpg) return [];
   const found: Programme[] = [];
   const last = roundAt(channel, endMs / MINUTE_MS);
-  for (let round = roundAt(channel, startMs / MINUTE_MS); round <= last; round += 1) {
+  for (let round = roundAt(channel, (startMs - overlapOf(channel)) / MINUTE_MS); round <= last; round += 1) {
     found.push(...roundOf(channel, round).filter((entry) => entry.endMs > startMs && entry.startMs < endMs));
   }
   return found;

@@ -190,7 +190,7 @@ export const channelRecord = (setting: Setting, channel: Channel) => ({
   startOverWindowLength: 14_400,
   psum: channel.psum,
   antiFFW: channel.antiFFW,
-  hasEpg: true,
+  hasEpg: channel.hasEpg,
   contentProviderId: '1',
   measurementChannelId: `m${channel.id}`,
   blackedOut: false,

@@ -64,7 +64,7 @@ function listProgrammes(request: DemoRequest) {
 function nowAndNext(request: DemoRequest) {
   checkRowRequest(request);
   const setting = settingOf(request);
-  const requested = requestedChannels(request);
+  const requested = requestedChannels(request).filter(({ hasEpg }) => hasEpg);
   const shown = pageOf(requested, request).map((channel) => ({
     channel,
     programmes: programmesFrom(channel, setting.nowMs, 3),

@@ -188,7 +188,22 @@ test('a programme that started earlier has its title in the visible part of its 
   assert.deepEqual(misplaced, []);
 });
 
-test('a programme that a mouse drags beyond the edge keeps its name in view, and the keys still scroll', async () => {
+test('a match that begins before the last one has ended follows it without a gap', async () => {
+  const page = await openGuide();
+  await page.getByRole('group', { name: 'TV-guide' }).press('Home');
+  await dayBeyond(page, 'I går').waitFor();
+  const cells = page.getByRole('button', { name: /, Arena Nord$/ });
+  const scrollOn = () => page.mouse.wheel(200, 0);
+  await until('the second match', async () => (await cells.count()) > 1, { step: scrollOn });
+  const names = await cells.evaluateAll((buttons) => buttons.map(({ ariaLabel }) => ariaLabel!));
+  assert.deepEqual(
+    names.filter((name) => !PROGRAMME.test(name)),
+    [],
+  );
+});
+
+/** Opens the guide at the start of today, and finds a programme that can be dragged beyond the left edge. */
+async function programmeToDrag() {
   const page = await openGuide(await client.openSignedIn({ viewport: TABLET }));
   await page.getByRole('group', { name: 'TV-guide' }).press('Home');
   await dayBeyond(page, 'I går').waitFor();
@@ -199,17 +214,23 @@ test('a programme that a mouse drags beyond the edge keeps its name in view, and
   }, edge + 100);
   const programme = page.getByRole('button', { name, exact: true });
   const { x, y } = (await programme.boundingBox())!;
+  const hasNameAtEdge = async () => {
+    // There is no box at the moment in which the guide replaces the programme's elements.
+    const box = await programme.boundingBox();
+    return !!box && box.x > edge && box.x < edge + 16;
+  };
+  return { page, edge, programme, x, y, hasNameAtEdge };
+}
+
+test('a programme that a mouse drags beyond the edge keeps its name in view, and the keys still scroll', async () => {
+  const { page, edge, programme, x, y, hasNameAtEdge } = await programmeToDrag();
   await page.mouse.move(x + 40, y + 20);
   await page.mouse.down();
   // The first movement only begins the drag, and the second one leaves the window.
   await page.mouse.move(x + 20, y + 20);
   await page.mouse.move(edge - 20, -50);
   await page.mouse.move(edge - 40, -50);
-  await until('the name at the edge', async () => {
-    // There is no box at the moment in which the guide replaces the programme's elements.
-    const box = await programme.boundingBox();
-    return !!box && box.x > edge && box.x < edge + 16;
-  });
+  await until('the name at the edge', hasNameAtEdge);
   await page.mouse.up();
   await page.keyboard.press('Home');
   const isBack = async () => (await programme.boundingBox())?.x === x;
@@ -220,6 +241,29 @@ test('a programme that a mouse drags beyond the edge keeps its name in view, and
   assert.ok(await isBack());
   await page.keyboard.press('End');
   await dayBeyond(page, 'I morgen').waitFor();
+});
+
+test.describe('on a touch screen', () => {
+  test.use({ hasTouch: true });
+
+  test('a programme that has been opened also keeps its name in view when a finger drags it', async () => {
+    const { page, edge, programme, x, y, hasNameAtEdge } = await programmeToDrag();
+    await programme.tap();
+    await isSheetOpen(page);
+    await page.keyboard.press('Escape');
+    await programme.and(page.locator(':focus')).waitFor();
+
+    const screen = await page.context().newCDPSession(page);
+    const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...left: number[]) =>
+      screen.send('Input.dispatchTouchEvent', { type, touchPoints: left.map((at) => ({ x: at, y: y + 20 })) });
+    await touch('touchStart', x + 40);
+    // The first movement only begins the drag.
+    await touch('touchMove', x + 20);
+    await touch('touchMove', edge - 20);
+    await touch('touchMove', edge - 40);
+    await until('the name at the edge', hasNameAtEdge);
+    await touch('touchEnd');
+  });
 });
 
 test('a channel’s star stays if the back end saves it, and is removed if it doesn’t', async () => {

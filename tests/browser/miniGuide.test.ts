@@ -1,5 +1,6 @@
 import { strict as assert } from 'node:assert';
 import { test } from '@playwright/test';
+import { channels } from '../../demo/catalogue/channels';
 import { pressByKey } from './support/accessibility';
 import { type ClientPage, clientWithDemo, followLink } from './support/client';
 import { isPlaying, isPressed, opacityOf, withControls } from './support/player';
@@ -87,6 +88,23 @@ test('a short swipe over live television changes the channel, and so does a tile
   // so this pulls the guide up again and retries.
   await until('the tile to be pressed', () => isPressed(tile), { step: () => pullGuideUp(page) });
   await isPlayingChannel(page, '8');
+});
+
+test('swipes and the guide below also reach a channel without programmes, and swipes lead on from it', async () => {
+  const { position, name } = channels.find(({ hasEpg }) => !hasEpg)!;
+  const neighbour = channels[position]!;
+  const page = await client.openSignedIn({ viewport: LYING_PHONE });
+  await followLink(page, `tavorin://play/live/${neighbour.id}`);
+  await isPlayingChannel(page, `${neighbour.position}`);
+
+  await drag(page, [530, 140], [600, 140]);
+  await isPlayingChannel(page, `${position}`);
+  await drag(page, [600, 140], [530, 140]);
+  await isPlayingChannel(page, `${neighbour.position}`);
+
+  await pressByKey(page, 'TV-guide');
+  await pressByKey(page, name);
+  await isPlayingChannel(page, `${position}`);
 });
 
 test('a mouse drags the tiles of the open guide sideways', async () => {

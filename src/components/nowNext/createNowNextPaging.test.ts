@@ -55,6 +55,13 @@ test('a list also opens at a channel whose programmes can’t be loaded yet', as
   expect(shown()).toEqual(channels(25).slice(12, 24));
 });
 
+test('a list that opens at a channel also contains the channels that the back end leaves out', async () => {
+  const { paging, load, respond } = startPaging(14);
+  load.mockImplementation((ids) => respond(ids.filter((id) => id !== 'c1')));
+  expect(await paging.loadPageOf('c1')).toBe(1);
+  expect(recordsOf(paging.getState().pages, true).map(({ channel_id }) => channel_id)).toEqual(channels(14));
+});
+
 test('only outdated pages load again, and one whose update fails keeps its old items until it is repeated', async () => {
   const { paging, load, shown } = startPaging(13);
   await paging.load(2);

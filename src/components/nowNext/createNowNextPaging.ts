@@ -71,13 +71,16 @@ export function firstFailureOf(pages: Record<number, NowNextPage>): number | und
   return failures.length > 0 ? Math.min(...failures) : undefined;
 }
 
-/** The records of all pages. With `listsAll`, a channel whose page isn't loaded yet has a record without programmes. */
+/**
+ * The records of all pages. With `listsAll`, there is one for each channel. It has no programmes if the channel's page
+ * isn't loaded yet, or if the channel has no guide: the back end then leaves it out.
+ */
 export const recordsOf = (pages: Record<number, NowNextPage>, listsAll = false): NowNextData[] =>
   Object.values(pages).flatMap(({ data, channelsIds }) =>
-    listsAll && data.length === 0
-      ? channelsIds.map((channel_id) => ({ channel_id, now: {}, next: {}, future: {}, isUnloaded: true }))
-      : data,
+    listsAll ? channelsIds.map((id) => data.find(({ channel_id }) => channel_id === id) ?? withoutPrograms(id)) : data,
   );
+
+const withoutPrograms = (channel_id: string): NowNextData => ({ channel_id, now: {}, next: {}, future: {} });
 
 /** Loads the current and next programmes of all channels, twelve channels at a time. */
 export function createNowNextPaging(channelIds: string[], loadPage: LoadPage) {

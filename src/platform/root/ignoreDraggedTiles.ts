@@ -6,9 +6,8 @@ let press: PointerEvent | undefined;
 const isAwayFromPress = ({ clientX, clientY }: MouseEvent) =>
   !!press && Math.hypot(clientX - press.clientX, clientY - press.clientY) > DRAG_DISTANCE;
 
-/** Whether a movement of the mouse is part of a drag. */
-export const isMouseDrag = (event: PointerEvent) =>
-  event.pointerType === 'mouse' && event.buttons > 0 && isAwayFromPress(event);
+/** Whether a movement of the mouse, a finger or a pen is part of a drag. */
+export const isDrag = (event: PointerEvent) => event.buttons > 0 && isAwayFromPress(event);
 
 /** Whether a click is the end of a drag. A click by keyboard has no position, and its `detail` is 0. */
 export const endsDrag = (event: MouseEvent) => event.detail > 0 && isAwayFromPress(event);

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useStableCallback } from 'src/platform/react/useStableCallback';
-import { endsDrag, isMouseDrag } from 'src/platform/root/ignoreDraggedTiles';
+import { endsDrag, isDrag } from 'src/platform/root/ignoreDraggedTiles';
 import type { ScrollKey, UseScrollInput } from './types';
 import { wheelDelta } from './wheelDelta';
 
@@ -18,8 +18,9 @@ const keys: Partial<Record<string, ScrollKey>> = {
 };
 
 /**
- * A mouse press gives the focus to the content below it. While a programme of the guide has the focus, its name can't
- * move into the visible part. So a drag passes the focus on to the whole view, where the keyboard still scrolls.
+ * A press gives the focus to the content below it: with a mouse at once, with a finger or a pen after a tap. While a
+ * programme of the guide has the focus, its name can't move into the visible part. So a drag passes the focus on to the
+ * whole view, where the keyboard still scrolls.
  *
  * The programme's elements are then replaced. If the pointer stayed with them, the gesture wouldn't learn that the mouse
  * is released outside of the view, and the view would stick to the mouse. So the view takes the pointer, too.
@@ -54,7 +55,7 @@ export const useScrollInput: UseScrollInput = (view, handlers) => {
 
     element.addEventListener('wheel', (event) => onWheel(event), { signal, passive: false });
     element.addEventListener('keydown', (event) => onKeyDown(event), { signal });
-    element.addEventListener('pointermove', (event) => isMouseDrag(event) && takeFocus(element, event), { signal });
+    element.addEventListener('pointermove', (event) => isDrag(event) && takeFocus(element, event), { signal });
     // When the view takes the pointer from its content, the gesture must not take this for the end of the drag.
     element.addEventListener(
       'lostpointercapture',

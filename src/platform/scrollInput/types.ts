@@ -10,7 +10,7 @@ interface ScrollInputHandlers {
 }
 
 /**
- * In browsers, lets a wheel and a keyboard scroll a view that otherwise only reacts to gestures. A mouse drag gives the
- * focus to the view, and its end doesn't count as a click. On phones this does nothing.
+ * In browsers, lets a wheel and a keyboard scroll a view that otherwise only reacts to gestures. A drag gives the focus
+ * to the view, and its end doesn't count as a click. On phones this does nothing.
  */
 export type UseScrollInput = (view: RefObject<View | null>, handlers: ScrollInputHandlers) => void;

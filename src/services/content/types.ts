@@ -134,8 +134,6 @@ export interface NowNextData extends ContentMetadata {
   now: ContentMetadata;
   next: ContentMetadata;
   future: ContentMetadata;
-  /** Whether the channel's programmes have not been loaded yet. */
-  isUnloaded?: boolean;
 }
 
 export interface SeriesSeason {

@@ -84,12 +84,15 @@ function rowOf(
   };
 
   programs.forEach((program, index) => {
-    const start = Math.max(program.startTime, windowStart);
+    // Real guides overlap. A programme that begins before the previous one ends is shown from that end on, unless
+    // another one begins exactly there.
+    const start = Math.max(program.startTime, coveredUntil);
     const end = Math.min(program.endTime, windowEnd);
-    // Leaves out programmes that overlap an earlier one, and programmes outside the day of the grid. A programme
+    const isReplaced =
+      row.length > 0 && program.startTime < start && programs.some(({ startTime }) => startTime === start);
+    // Leaves out programmes that run during an earlier one, and programmes outside the day of the grid. A programme
     // without times has the times 0, so it is outside, too.
-    const isFree = row.length === 0 || program.startTime >= coveredUntil;
-    if (!isFree || end <= start) return;
+    if (isReplaced || end <= start) return;
     fillUntil(start, index);
     row.push(place(program.id ?? '', CellType.Program, start, end, program));
     coveredUntil = program.endTime;

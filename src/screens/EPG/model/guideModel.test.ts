@@ -56,12 +56,26 @@ test.each([
   ],
   ['programmes that reach into other days are cut', [aProgram('p', -2, 26)], [['p', Program, 0, 24]]],
   [
-    'if programmes overlap, only the earlier one stays',
-    [aProgram('p', 0, 10), aProgram('lost', 9, 12), aProgram('q', 10, 12), aProgram('lost too', 11, 24)],
+    'a programme that begins before the last one ends is shown from that end on, unless another one begins there',
+    [
+      aProgram('p', 0, 10),
+      aProgram('lost', 9, 12),
+      aProgram('q', 10, 12),
+      aProgram('short', 10, 11),
+      aProgram('late', 11, 24),
+    ],
     [
       ['p', Program, 0, 10],
       ['q', Program, 10, 2],
-      ['na-c-3', MissingData, 12, 12],
+      ['late', Program, 12, 12],
+    ],
+  ],
+  [
+    'a film that began yesterday stays, even if another programme begins at midnight',
+    [aProgram('film', -2, 2), aProgram('news', 0, 1), aProgram('p', 2, 24)],
+    [
+      ['film', Program, 0, 2],
+      ['p', Program, 2, 22],
     ],
   ],
   [

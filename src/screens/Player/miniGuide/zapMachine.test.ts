@@ -8,7 +8,6 @@ const aChannel = (id: number, nowEndsAt = NOW + 600) =>
     now: { id: `now ${id}`, channel_id: `${id}`, air_time_end: nowEndsAt },
     next: { id: `next ${id}`, channel_id: `${id}` },
   }) as NowNextData;
-const withoutPrograms = { channel_id: '8' } as NowNextData;
 const channels = [0, 1, 2, 3, 4, 5, 6, 7].map((id) => aChannel(id));
 
 /** Sends the events to a guide that opens while channel 4 plays. Returns its state and its commands. */
@@ -96,19 +95,15 @@ test('each fling to another channel starts the timing and shows the controls, an
   expect(after([up, tap(1)]).commands).toEqual(['play', 'collapse']);
 });
 
-test('plays the current programme of an old list, and nothing for a channel without programmes', () => {
-  const items = [...channels.slice(0, 5), aChannel(5, NOW - 60), withoutPrograms];
-  expect(after([next, settled], items).plays).toEqual(['next 5']);
-  expect(after([next, next, settled], items).plays).toEqual([]);
-  const onOther: ZapEvent = { type: 'tileTapped', channel: withoutPrograms, nowMs: NOW * 1000 };
-  expect(after([up, onOther], items)).toMatchObject({ plays: [], channel: '4' });
+test('plays the current programme of an old list', () => {
+  expect(after([next, settled], channels.with(5, aChannel(5, NOW - 60))).plays).toEqual(['next 5']);
 });
 
-test('plays a channel whose programmes have not loaded yet, and the next fling continues from there', () => {
-  const unloaded: NowNextData = { channel_id: '5', now: {}, next: {}, future: {}, isUnloaded: true };
-  const items = channels.with(5, unloaded);
+test('plays a channel without programmes, and the next fling continues from there', () => {
+  const withoutPrograms: NowNextData = { channel_id: '5', now: {}, next: {}, future: {} };
+  const items = channels.with(5, withoutPrograms);
   expect(after([next, settled], items).commands.at(-1)).toBe('playChannel');
   expect(after([next, settled, next, settled], items).plays).toEqual(['now 6']);
-  const onUnloaded: ZapEvent = { type: 'tileTapped', channel: unloaded, nowMs: NOW * 1000 };
-  expect(after([up, onUnloaded], items)).toMatchObject({ commands: ['playChannel', 'collapse'], channel: '5' });
+  const onTile: ZapEvent = { type: 'tileTapped', channel: withoutPrograms, nowMs: NOW * 1000 };
+  expect(after([up, onTile], items)).toMatchObject({ commands: ['playChannel', 'collapse'], channel: '5' });
 });

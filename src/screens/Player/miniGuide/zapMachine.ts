@@ -57,13 +57,13 @@ export const indexOfChannel = (channelId: string, items: readonly NowNextData[])
   items.findIndex(({ channel_id }) => channel_id === channelId);
 
 /**
- * Plays the channel's current programme. If the guide hasn't loaded this channel's programmes, it plays the channel
- * itself, so that nobody has to wait for the guide. Returns undefined if the channel has no current programme.
+ * Plays the channel's current programme. If none is known, this plays the channel itself: some channels have no
+ * programmes in the guide, and nobody should have to wait until those of the others have loaded.
  */
 function playCommand(channel: NowNextData | undefined, nowMs: number): ZapCommand | undefined {
   const program = currentProgram(channel, nowMs);
   if (program) return { type: 'play', program };
-  return channel?.channel_id && channel.isUnloaded ? { type: 'playChannel', channelId: channel.channel_id } : undefined;
+  return channel?.channel_id ? { type: 'playChannel', channelId: channel.channel_id } : undefined;
 }
 
 export function zapTransition(state: ZapState, event: ZapEvent): Transition<ZapState, ZapCommand> {
@@ -87,8 +87,7 @@ export function zapTransition(state: ZapState, event: ZapEvent): Transition<ZapS
     case 'flingSettled': {
       const { currentChannelId, playingChannelId, items } = state;
       const play = playCommand(items[indexOfChannel(currentChannelId, items)], event.nowMs);
-      // There is nothing to play if the channel has no current programme, or if the user has returned to the channel
-      // that already plays.
+      // The user may have returned to the channel that already plays.
       if (!play || currentChannelId === playingChannelId) return unchanged;
       return { state: { ...state, playingChannelId: currentChannelId }, commands: [play] };
     }
