@@ -97,8 +97,12 @@ test('swipes and the guide below also reach a channel without programmes, and sw
   await followLink(page, `tavorin://play/live/${neighbour.id}`);
   await isPlayingChannel(page, `${neighbour.position}`);
 
+  const info = page.getByTestId('player_info_button');
+  await info.waitFor({ state: 'attached' });
   await drag(page, [530, 140], [600, 140]);
   await isPlayingChannel(page, `${position}`);
+  // There is no programme whose page the button could open.
+  await info.waitFor({ state: 'detached' });
   await drag(page, [600, 140], [530, 140]);
   await isPlayingChannel(page, `${neighbour.position}`);
 

@@ -81,6 +81,8 @@ export function PlayerControls({ session, pageStyle, onNextEpisode, video }: Pla
   const skip = skipButtons(seek, inputs);
 
   const shown = isLive ? liveProgram : currentItem;
+  // Without a known programme, for example on a channel without a guide, there is no page to open.
+  const onInfo = shown ? player.onInfo : undefined;
   const isBehindLive = isCatchup || isStartOver || (isLive && state.timeshift);
   return (
     <PlayerOverlay
@@ -118,8 +120,8 @@ export function PlayerControls({ session, pageStyle, onNextEpisode, video }: Pla
       setIsOverlayShown={(isOverlayShown) => player.set({ isOverlayShown })}
       // While the picture-in-picture window is open, the next episode isn't offered here, so the controls stay.
       hidePlayerOverlay={state.showBingeWatching && state.pipState !== PiPState.OPEN}
-      onInfo={player.onInfo}
-      onMoreIconPress={player.onInfo}
+      onInfo={onInfo}
+      onMoreIconPress={onInfo}
       onPlayPause={() => player.onPlayPause()}
       onSlidingStart={player.onSlidingStart}
       onSlidingValueChanged={(value) => {
