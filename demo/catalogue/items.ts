@@ -43,10 +43,10 @@ export const findItems = (ids: string[]): Item[] => ids.map(findItem).filter((it
 export const titleOf = (item: Item): Title =>
   item.kind === 'film' ? item.film : item.kind === 'programme' ? item.programme.show : item.series;
 
-/** Whether the viewer's profile may see an item. */
+/** Whether the viewer's profile may see an item. With the limit 18 it may see everything, also what is rated 99. */
 export function suitsViewer(item: Item, { query }: DemoRequest): boolean {
   const { rating, kids } = titleOf(item);
-  return rating <= Number(query.parentalLevel ?? 99) && (query.kids !== 'true' || kids);
+  return Math.min(rating, 18) <= Number(query.parentalLevel ?? 18) && (query.kids !== 'true' || kids);
 }
 
 export function itemRecord(request: DemoRequest, item: Item) {

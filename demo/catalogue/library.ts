@@ -48,7 +48,12 @@ function tell(random: Random, storylines: Texts[], place: string): Texts {
 }
 
 const gentleGenres = ['Comedy', 'Romance', 'Documentary'];
-const ratingsOf = { kids: [0, 0, 6, 7], others: [7, 9, 11, 12, 12, 15, 15, 16, 18], gentle: [0, 6, 7, 9, 11, 12] };
+/** The more often a rating is listed, the more titles have it. 99 is for adults only. */
+const ratingsOf = {
+  kids: [0, 0, 6, 7],
+  others: [7, 7, 9, 9, 11, 11, 12, 12, 12, 12, 15, 15, 15, 15, 16, 16, 18, 99],
+  gentle: [0, 6, 7, 9, 11, 12],
+};
 
 /** The titles that are already used by films, series and television shows. */
 const taken = new Set<string>();

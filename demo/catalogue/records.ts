@@ -33,7 +33,7 @@ const portrait = { width: 600, height: 900 };
  * The client changes "http://" in picture addresses to "https://", which this server doesn't support. With "HTTP://" in
  * capital letters, the client leaves the address as it is.
  */
-const picturesAt = ({ origin }: Setting) => `${origin.replace('http:', 'HTTP:')}/demo/pictures`;
+export const picturesAt = ({ origin }: Pick<Setting, 'origin'>) => `${origin.replace('http:', 'HTTP:')}/demo/pictures`;
 
 function pictures(setting: Setting, id: string) {
   // Detail pages show the title as text. Everywhere else, the picture contains it.

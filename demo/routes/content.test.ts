@@ -52,6 +52,16 @@ test('a kids profile gets only titles for kids within its age limit', async () =
   for (const { genres, parentalRating } of data.items) expect([genres, parentalRating <= 6]).toEqual([['Barn'], true]);
 });
 
+test('a film for kids is related to other films, too, but a kids profile only gets those for kids', async () => {
+  const related = async (limit: string) =>
+    (await demo.call(`/v1/related/asset/film008?language=no&entitlementTag=tag&streamType=DASH${limit}`)).data.items;
+  const isForKids = ({ genres }: { genres: string[] }) => genres[0] === 'Barn';
+  expect((await related('')).every(isForKids)).toBe(false);
+  const shown = await related('&parentalLevel=7&kids=true');
+  expect(shown.length).toBeGreaterThan(3);
+  expect(shown.every(isForKids)).toBe(true);
+});
+
 test('a series lists its episodes, and each but the last one has a next episode', async () => {
   const { data } = await demo.call(`/v1/series/series01?${detailQuery}&seriesId=series01`);
   const episodes = data.seasons.flatMap((season: { episodes: { assetId: string }[] }) => season.episodes);

@@ -12,7 +12,8 @@ import { ok } from '../http/responses';
 import type { DemoRequest, Route } from '../http/types';
 import { checkRowRequest, pageOf, parentalRules } from './rowRequest';
 
-const RELATED_COUNT = 18;
+const RELATED_COUNT = 12;
+const UNRELATED_COUNT = 6;
 const AIRINGS_SHOWN = 30;
 
 export function itemsResponse(request: DemoRequest, items: Item[]) {
@@ -73,15 +74,19 @@ function search(request: DemoRequest) {
 
 function related(request: DemoRequest) {
   requireQuery(request, { language: languages, entitlementTag: anyText, streamType: streamTypes });
+  checkQuery(request, parentalRules);
   const { itemType, itemId = '' } = request.params;
   if (!['asset', 'series', 'airing'].includes(itemType ?? '')) {
     throw new HttpError(400, `The type is "${itemType}" but must be asset, series or airing`);
   }
   const item = findItem(itemId);
   const genre = item && titleOf(item).genres[0];
-  const alike = [...seriesItems, ...filmItems].filter((entry) => !genre || titleOf(entry).genres.includes(genre));
-  const others = alike.filter((entry) => titleOf(entry).id !== (item && titleOf(item).id));
-  return itemsResponse(request, pickSome(createRandom(itemId), others, RELATED_COUNT));
+  const others = [...seriesItems, ...filmItems].filter((entry) => titleOf(entry).id !== (item && titleOf(item).id));
+  const alike = others.filter((entry) => !genre || titleOf(entry).genres.includes(genre));
+  const random = createRandom(itemId);
+  // As on real services, not everything is of the same genre, so a film for children is related to thrillers, too.
+  const found = [...pickSome(random, alike, RELATED_COUNT), ...pickSome(random, others, UNRELATED_COUNT)];
+  return itemsResponse(request, [...new Set(found)]);
 }
 
 const detailRules = { entitlementTag: anyText, streamType: streamTypes, imageContext: anyText };

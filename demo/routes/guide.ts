@@ -1,7 +1,7 @@
 import { type Channel, findChannel } from '../catalogue/channels';
 import { DAY_MS, findProgramme, programmesBetween, programmesFrom } from '../catalogue/guide';
 import { providers } from '../catalogue/providers';
-import { programmeRecord, settingOf } from '../catalogue/records';
+import { picturesAt, programmeRecord, settingOf } from '../catalogue/records';
 import {
   anyText,
   checkQuery,
@@ -107,7 +107,7 @@ function listProviders(request: DemoRequest) {
   return ok(
     providers.map(({ colour: _, ...provider }) => ({
       ...provider,
-      logoUrl: `${request.origin}/demo/pictures/provider${provider.id}.svg`,
+      logoUrl: `${picturesAt(request)}/provider${provider.id}.svg`,
     })),
   );
 }

@@ -20,7 +20,7 @@ import {
 } from 'src/store/user/selectors';
 import { getNewRelicError } from 'src/tracking/monitoring/getNewRelicError';
 
-const { AA04, AN01 } = APPLICATION_ERRORS;
+const { AN01 } = APPLICATION_ERRORS;
 const RETRY_DELAY_MS = TimeUnit.SECONDS.toMillis(1);
 
 /**
@@ -116,7 +116,7 @@ export function RefreshTokenErrorDialog() {
   return (
     <DialogView
       title={isRefused ? errorToReport.messageExtra1 : 'ERR_PROVISIONING_GENERIC_MESSAGE_HEADER'}
-      description={isRefused ? AA04.messageExtra2 : adviceAgainstOutage}
+      description={isRefused ? errorToReport.description : adviceAgainstOutage}
       errorCode={errorToReport.message}
       errorToReport={errorToReport}
       actionButtonTitle="OK_BUTTON"

@@ -79,6 +79,8 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
+const LOG_IN_AGAIN = /^Please try to log in again/;
+
 describe('a failed refresh', () => {
   test('because of a server error is retried once, and the user stays signed in', () => {
     const { dispatch, count } = start(<RefreshTokenErrorDialog />, actions.loginSsoSuccess(aSession));
@@ -113,21 +115,36 @@ describe('a failed refresh', () => {
   });
 
   test.each([
-    ['401', failure(401, { errorCode: 1100, message: 'Session is over' }), 'AA04 (401- 1100)'],
-    ['400', failure(400), 'AA03 (400)'],
-    ['404 of a closed account', failure(404, { errorCode: 1400 }), 'AA08 (404- 1400)'],
-    ['500 around the back end’s own 401', failure(500, { httpCode: 401, errorCode: 1100 }), 'AA04 (401- 1100)'],
-  ])('because of a refusal (%s) is reported in the user’s language, and ends the session', (_, refusal, code) => {
-    const { dispatch, last } = start(<RefreshTokenErrorDialog />, actions.loginSsoSuccess(aSession));
-    dispatch(refusal);
-    screen.getByText(`Error Code: ${code}`);
-    screen.getByText(/^Please try to log in again/);
-    fireEvent.press(screen.getByText('OK'));
-    expect(last(actions.LOGOUT)?.payload).toMatchObject({ isAuthError: true, skipLogoutRequest: true });
-    dispatch(actions.logoutRequest());
-    dispatch(failure(401));
-    expect(screen.queryByText('OK')).toBeNull();
-  });
+    ['401', failure(401, { errorCode: 1100, message: 'Session is over' }), 'AA04 (401- 1100)', LOG_IN_AGAIN],
+    ['400', failure(400), 'AA03 (400)', LOG_IN_AGAIN],
+    ['403', failure(403), 'AP02 (403)', LOG_IN_AGAIN],
+    ['404 of a closed account', failure(404, { errorCode: 1400 }), 'AA08 (404- 1400)', LOG_IN_AGAIN],
+    [
+      '500 around the back end’s own 401',
+      failure(500, { httpCode: 401, errorCode: 1100 }),
+      'AA04 (401- 1100)',
+      LOG_IN_AGAIN,
+    ],
+    [
+      '401 after the end of the subscription',
+      failure(401, { errorCode: 1101 }),
+      'AA06 (401- 1101)',
+      /^You don't have an active subscription/,
+    ],
+  ])(
+    'because of a refusal (%s) is reported in the user’s language, and ends the session',
+    (_, refusal, code, advice) => {
+      const { dispatch, last } = start(<RefreshTokenErrorDialog />, actions.loginSsoSuccess(aSession));
+      dispatch(refusal);
+      screen.getByText(`Error Code: ${code}`);
+      screen.getByText(advice);
+      fireEvent.press(screen.getByText('OK'));
+      expect(last(actions.LOGOUT)?.payload).toMatchObject({ isAuthError: true, skipLogoutRequest: true });
+      dispatch(actions.logoutRequest());
+      dispatch(failure(401));
+      expect(screen.queryByText('OK')).toBeNull();
+    },
+  );
 
   test.each([
     ['an unknown address', () => failure(404)],

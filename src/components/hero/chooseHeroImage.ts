@@ -17,5 +17,5 @@ export function chooseHeroImage(
 ): HeroImage {
   const isWide = !!sizedImage || !!cover_16_9;
   const source = isWide ? (getUrlForImage(sizedImage, getModuleStyle(sizeName)) ?? cover_16_9) : cover_2_3;
-  return { source: source?.replace('http://', 'https://'), resizeMode: isWide ? 'cover' : 'contain' };
+  return { source, resizeMode: isWide ? 'cover' : 'contain' };
 }

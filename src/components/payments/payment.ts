@@ -43,9 +43,9 @@ export const PAID_STATUS = 204;
 
 /**
  * The back end itself sends these errors, so it has stopped working on the payment. A gateway sends all other errors
- * from 500 on when it has received no response from the back end, which may still be working.
+ * from 500 on when it has received no response from the back end, which may still be working. Some gateways use 503 for this.
  */
-const BACK_END_ERRORS = [500, 501, 503];
+const BACK_END_ERRORS = [500, 501];
 
 /** How long the back end may take. After that, a payment that is not in the list of purchases has failed. */
 const MAX_DURATION_MS = TimeUnit.MINUTES.toMillis(5);

@@ -38,7 +38,8 @@ export const SSOLoginPage = withErrorBoundary(function SSOLoginPage({ navigation
 
   const [request] = useState(() => {
     const url = generateSSOUri(deviceLanguage, selectEnvConfig(getState()));
-    return { url, state: String(parseURLParams(url).state ?? '') };
+    const { state, client_id } = parseURLParams(url);
+    return { url, state: String(state ?? ''), clientId: String(client_id ?? '') };
   });
 
   const leave = useCallback(() => {
@@ -49,7 +50,7 @@ export const SSOLoginPage = withErrorBoundary(function SSOLoginPage({ navigation
 
   const onUrlChange = (url: string) => {
     const storedCode = selectSSOAuthData(getState())?.code;
-    const response = readSignOnResponse(url, { state: request.state, storedCode });
+    const response = readSignOnResponse(url, { ...request, storedCode });
     if (!response) return;
     if (response.isGuest) {
       replace(SCREEN.PERSONALIZE_SCREEN, { isGuest: true });

@@ -40,10 +40,10 @@ afterEach(() => {
 
 test('a code that arrives twice is stored once, and the bootstrap logs in with it', async () => {
   const { left, dispatchedTypes, state } = open(SSOLoginPage);
-  const ownState = new URL(mockPage.url).searchParams.get('state');
-  const response = `https://sso/done?code=abc&client_id=and-mob-vqno&state=${ownState}`;
+  const { state: ownState, client_id } = Object.fromEntries(new URL(mockPage.url).searchParams);
+  const response = `https://sso/done?code=abc&state=${ownState}`;
   await visit(mockPage.url, `${response}x`, response, response);
-  expect(state().user.ssoData).toMatchObject({ code: 'abc', client_id: 'and-mob-vqno' });
+  expect(state().user.ssoData).toMatchObject({ code: 'abc', client_id });
   const counted = dispatchedTypes().filter((type) => type === SET_SSO_AUTH_DATA || type === LOAD_API_CONFIG);
   expect(counted).toEqual([SET_SSO_AUTH_DATA, LOAD_API_CONFIG]);
   expect(left).toEqual([['PERSONALIZE_SCREEN', { shouldRedirect: true }]]);
@@ -106,6 +106,19 @@ test.each([
   screen.getByText('AA01 Login error');
   screen.getByText(advice);
   screen.getByText(`Error Code: ${code}`);
+});
+
+test('a wrong password leaves a visible page open, and only an error of the server ends the sign-on', async () => {
+  open(SSOLoginPage);
+  await act(async () => {
+    mockPage.onLoad?.();
+    mockPage.onLoadEnd?.();
+  });
+  await wait(500);
+  await act(async () => mockPage.onHttpError?.(422, 'https://sso'));
+  expect(screen.queryByText(/AA01/)).toBeNull();
+  await act(async () => mockPage.onHttpError?.(503, 'https://sso'));
+  screen.getByText('Error Code: AA01 (N/A- 503)');
 });
 
 test('the back key returns to the welcome screen', () => {

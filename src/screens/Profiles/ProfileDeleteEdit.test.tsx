@@ -57,6 +57,18 @@ test('a profile that becomes a kids profile gets an age limit, and the configura
   expect(state().profiles.needsReload).toBe(true);
 });
 
+test('a kids profile keeps an age limit that the configuration doesn’t list, and one without a limit gets the lowest', async () => {
+  open({ kids: true, parentalLevel: 12 });
+  screen.getByText(/12/);
+  typeName('Kimmy');
+  await press('Save');
+  expect(operations.updateProfile.mock.lastCall?.[0]).toEqual({ name: 'Kimmy' });
+  screen.unmount();
+  open({ kids: true, parentalLevel: -1 });
+  await press('Save');
+  expect(operations.updateProfile.mock.lastCall?.[0]).toEqual({ name: 'Kim', parentalLevel: 0 });
+});
+
 test('a blank name is rejected until the user changes it', async () => {
   const { state } = open();
   typeName('  ');

@@ -4,6 +4,7 @@ import {
   listOf,
   number,
   oneOf,
+  pictureUrl,
   type Read,
   record,
   text,
@@ -43,10 +44,10 @@ const itemFields = {
   seasonNumber: number,
   seasonCount: number,
   episodeNumber: number,
-  imageUrl: url,
-  imageUrlTemplate: url,
+  imageUrl: pictureUrl,
+  imageUrlTemplate: pictureUrl,
   imageType: text,
-  backupImageSource: url,
+  backupImageSource: pictureUrl,
   longSynopsis: text,
   shortSynopsis: text,
   summary: text,
@@ -97,7 +98,7 @@ const itemFields = {
   measurementId: text,
   deepLink: record({ url: url }),
   channelId: text,
-  channel: record({ images: record({ logo: url }) }),
+  channel: record({ images: record({ logo: pictureUrl }) }),
 };
 const item = record(itemFields);
 export type BackendItem = Read<typeof item>;
@@ -106,7 +107,7 @@ const channel = record({
   id: text,
   name: text,
   position: number,
-  logoUrl: url,
+  logoUrl: pictureUrl,
   streamUrl: url,
   streamDrmType: text,
   streamType: text,
@@ -134,7 +135,7 @@ const cast = record({
   id: text,
   role: text,
   names: record({ first: text, last: text }),
-  images: record({ person: url }),
+  images: record({ person: pictureUrl }),
   biography: record({ gender: text, birth_date: text, birth_place: text }),
 });
 export type BackendPerson = Read<typeof cast>;

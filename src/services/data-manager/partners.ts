@@ -1,6 +1,16 @@
 import { bearer } from 'src/services/http/bearer';
 import { httpClient } from 'src/services/http/httpClient';
-import { flag, listOf, oneOf, type Read, record, text, url, withDefault } from 'src/services/records/readers';
+import {
+  flag,
+  listOf,
+  oneOf,
+  pictureUrl,
+  type Read,
+  record,
+  text,
+  url,
+  withDefault,
+} from 'src/services/records/readers';
 import { required } from 'src/services/records/required';
 import type { CustomerRequest } from './session';
 
@@ -26,7 +36,7 @@ const readContentProvider = record(
   {
     id: text,
     name: text,
-    logoUrl: url,
+    logoUrl: pictureUrl,
     /** Whether on-demand titles show the logo. */
     showLogo: flag,
     partnerId: text,

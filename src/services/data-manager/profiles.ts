@@ -42,7 +42,10 @@ export const addProfileRequest = ({
   profileData,
   clientRef,
 }: ProfileRequest & { profileData: ProfileData; clientRef: string }) =>
-  readResponse(httpClient.post(url, { ...profileData, clientRef }, { headers: bearer(accessToken) }), readCreated);
+  readResponse(
+    httpClient.post(url, { ...profileData, clientRef }, { headers: bearer(accessToken), needsRecord: true }),
+    readCreated,
+  );
 
 export const updateProfileRequest = queued(
   ({ accessToken, url, profileData }: ProfileRequest & { profileData: ProfileData }) =>

@@ -86,8 +86,11 @@ export async function purchaseTavorinAsset({
 }: ViewerRequest & { assetId: string; offerId: string }): Promise<number | undefined> {
   const request = dataSourceRequest(dataSource, { accessToken });
   if (!request) return undefined;
+  // Only 204 means success. If "OK" with status 200 counted as a response, the client would report a failure, and the
+  // user could pay twice.
+  const options = { ...request.options, needsRecord: true };
   try {
-    return (await httpClient.post(request.url, { assetId, offerId }, request.options)).status;
+    return (await httpClient.post(request.url, { assetId, offerId }, options)).status;
   } catch (error) {
     warn('purchaseTavorinAsset', error);
     return isApiError(error) ? error.response?.status : undefined;

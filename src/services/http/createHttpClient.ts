@@ -134,9 +134,21 @@ async function attempt(request: ApiRequest, controller: AbortController): Promis
   // A text means that the back end has not been reached. Some networks, for example in hotels, require a login first,
   // and respond to every request with their own web page and a success status. If that page counted as the back end's
   // response, a change would seem to be saved, or a list to be empty.
-  if (typeof response.data === 'string' && !request.takesText) throw new ApiError(NETWORK_ERROR_MESSAGE, request);
+  if (typeof response.data === 'string' && !request.takesText) {
+    if (!isConfirmation(response.data, request)) throw new ApiError(NETWORK_ERROR_MESSAGE, request);
+    return { ...response, data: undefined, request };
+  }
   return { ...response, request };
 }
+
+/**
+ * What many servers send after a change, instead of an empty body: the name of the status. Other words are not accepted,
+ * because a network could also say "Blocked".
+ */
+const CONFIRMATION = /^\s*(ok|created|accepted|success|done)[.!]?\s*$/i;
+
+const isConfirmation = (text: string, { method, needsRecord }: ApiRequest) =>
+  method !== 'GET' && !needsRecord && CONFIRMATION.test(text);
 
 /**
  * The time limit for a whole request. Without it, phones and browsers would wait a minute or for ever for a server that

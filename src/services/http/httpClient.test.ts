@@ -120,7 +120,7 @@ test.each([
 );
 
 test.each(['GET', 'POST', 'PUT', 'DELETE'] as const)(
-  'a web page as the response to %s counts as a lost connection',
+  'a web page as the response to %s counts as a lost connection, but “OK” confirms a change',
   async (method) => {
     let response: FakeResponse = { body: '<html>Sign in to this network</html>' };
     startStore(routes, { '/v1/user/pin': () => response });
@@ -128,6 +128,11 @@ test.each(['GET', 'POST', 'PUT', 'DELETE'] as const)(
     await expect(httpClient(request)).rejects.toMatchObject({ message: 'Network Error', response: undefined });
     response = {};
     await expect(httpClient(request)).resolves.toMatchObject({ status: 200, data: undefined });
+    response = { body: 'OK' };
+    const confirmation = httpClient(request);
+    if (method === 'GET') await expect(confirmation).rejects.toMatchObject({ message: 'Network Error' });
+    else await expect(confirmation).resolves.toMatchObject({ status: 200, data: undefined });
+    await expect(httpClient({ ...request, needsRecord: true })).rejects.toMatchObject({ message: 'Network Error' });
     response = { body: '#EXTM3U' };
     await expect(httpClient({ ...request, takesText: true })).resolves.toMatchObject({ data: '#EXTM3U' });
   },

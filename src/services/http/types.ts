@@ -10,8 +10,13 @@ export interface ApiRequest {
   /** Sent in this order; entries without a value are left out. */
   params?: Record<string, QueryValue>;
   data?: unknown;
-  /** Set this if the response is a text. For all other requests, a text counts as a network error. */
+  /**
+   * Set this if the response is a text. For all other requests, a text counts as a network error. Only "OK" and the like
+   * count as an empty response to a change.
+   */
   takesText?: boolean;
+  /** Set this for a change after which "OK" is not enough, because the client needs to know more. */
+  needsRecord?: boolean;
   /** Set for the request that refreshes the session, so that its failure doesn't cause another refresh. */
   isSessionRefresh?: boolean;
 }

@@ -16,6 +16,7 @@ test.each([
 test.each([
   [{ parental_rating: 15 }, 15],
   [{ parental_rating: '12' }, 12],
+  [{ parental_rating: 99 }, 18],
   [{ parental_rating: 'all' }, 0],
   [{}, 0],
 ])('%j is for viewers from %i', (item, age) => {

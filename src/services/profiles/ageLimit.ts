@@ -20,6 +20,12 @@ export function shownAgeLimitOf(profile: Viewer | null | undefined, countryCode:
   return level < 0 ? CountryParentalLevel[countryCode.toLowerCase()] : level;
 }
 
-/** The age rating of an item. It is 0, for everyone, if the item has no rating or one that is not a number. */
+/** The highest limit that a profile can choose. Its description promises all content. */
+const ADULT_LIMIT = 18;
+
+/**
+ * The age rating of an item. It is 0, for everyone, if the item has no rating or one that is not a number. The back end
+ * also uses the rating 99, for adults only, which counts as 18. Otherwise, nobody with an age limit could watch it.
+ */
 export const ageRatingOf = (item: { parental_rating?: number | string } | null | undefined): number =>
-  Number(item?.parental_rating) || 0;
+  Math.min(Number(item?.parental_rating) || 0, ADULT_LIMIT);

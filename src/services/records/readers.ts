@@ -18,6 +18,12 @@ export function text(value: unknown): string | undefined {
 /** Unlike `text`, this accepts no numbers. */
 export const url = (value: unknown) => (typeof value === 'string' ? value : undefined);
 
+/**
+ * The address of a picture. The back end still sends some with `http://`, which phones refuse. Only the beginning
+ * changes, because a picture's address may contain that of its original as a parameter.
+ */
+export const pictureUrl = (value: unknown) => url(value)?.replace(/^http:/, 'https:');
+
 export const flag = (value: unknown) => (typeof value === 'boolean' ? value : undefined);
 
 export function number(value: unknown): number | undefined {

@@ -45,9 +45,10 @@ export interface SignOnParams {
 
 /**
  * Reads the response of a sign-on or purchase page from the parameters of its last address. The values are not decoded.
+ * Some services write the parameters behind a `#`, and others append a `#` or `#_=_` that means nothing.
  */
 export function parseURLParams(url = ''): SignOnParams {
   if (url.includes('continue-as-guest')) return { isGuest: true };
-  const pairs = url.matchAll(/[?&]+([^=&]+)=([^&]*)/g);
+  const pairs = url.replace(/#_=_$/, '').matchAll(/[?&#]+([^=&#]+)=([^&#]*)/g);
   return Object.fromEntries(Array.from(pairs, ([, name, value]) => [name, value]));
 }

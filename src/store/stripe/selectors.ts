@@ -27,7 +27,7 @@ export const selectChannelById =
 /** The address of a channel's logo, or an empty text if it has none. */
 export function selectChannelLogoById(id?: string) {
   const selectChannel = selectChannelById(id);
-  return (state: StoreState) => selectChannel(state)?.images?.logo?.replace('http://', 'https://') ?? '';
+  return (state: StoreState) => selectChannel(state)?.images?.logo ?? '';
 }
 
 export const selectContentProviders = (state: StoreState) => state.stripe.contentProviders;

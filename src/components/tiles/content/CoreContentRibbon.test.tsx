@@ -34,7 +34,11 @@ const show = (props: Partial<TileProps>, actions: object[] = []) =>
     { actions: actions as never },
   );
 
-test('a poster shows its title if its picture fails, and hides it again for the next item', () => {
+test('a poster shows its title if its picture is missing or fails, and hides it again for the next item', () => {
+  show({ item: { ...film, images: {} } });
+  expect(screen.getByText('Isfjorden')).toBeTruthy();
+  screen.unmount();
+
   const { rerender } = show({});
   expect(screen.queryByText('Isfjorden')).toBeNull();
 

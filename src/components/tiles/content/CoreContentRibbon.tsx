@@ -88,7 +88,7 @@ export const CoreContentRibbon = memo(function CoreContentRibbon(props: CoreCont
 
   const picture = tilePicture(item, templateName);
   const [failedPicture, setFailedPicture] = useState<string>();
-  const hasPictureFailed = !!picture && failedPicture === picture;
+  const lacksPicture = !picture || failedPicture === picture;
   const logo = useTileLogo(item, needsLogo);
   const progress = useShownProgress(tileFields(item));
 
@@ -141,7 +141,7 @@ export const CoreContentRibbon = memo(function CoreContentRibbon(props: CoreCont
             <RibbonTitle
               item={item}
               style={{ color: bodyColor }}
-              shouldDisplayText={hasTextTitle || hasPictureFailed}
+              shouldDisplayText={hasTextTitle || lacksPicture}
               needsOverlayMetadata={hasOverlayMetadata || isPhoneXlBanner}
               isSportsPage={props.isSportsPage}
               showDescription={showDescription}

@@ -4,7 +4,9 @@ import { DATASOURCE_REQUEST_METHODS_3 } from 'src/environments/dataSourceMethods
 import type { FavoriteTypes } from 'src/services/content/favorites';
 import type { ContentMetadata } from 'src/services/content/types';
 import { getRelatedContentData } from 'src/services/data-manager/details';
+import { getParentalProps } from 'src/services/http/filters';
 import { streamType } from 'src/services/locale/localeConstants';
+import { selectActiveProfile } from 'src/store/profiles/selectors';
 import type { StoreState } from 'src/store/state';
 import { selectAccessToken, selectLanguage, selectUserEntitlementTag } from 'src/store/user/selectors';
 
@@ -27,6 +29,7 @@ export function useRelatedContentDataManager() {
               `language[${selectLanguage(state)}]`,
               `entitlementTag[${selectUserEntitlementTag(state)}]`,
               `streamType[${streamType}]`,
+              ...getParentalProps(selectActiveProfile(state)),
             ],
           },
         },

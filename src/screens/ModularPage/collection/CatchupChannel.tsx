@@ -29,7 +29,7 @@ export function CatchupChannel(props: CatchupChannelProps) {
         style={[styles.card, { backgroundColor, width, aspectRatio, borderRadius }]}
       >
         <ChannelLogo
-          logo={item.images?.logo?.replace('http://', 'https://')}
+          logo={item.images?.logo}
           name={item.title}
           logoStyle={styles.logo}
           nameStyle={[styles.title, { color: pageStyle.bodyColor }]}

@@ -6,6 +6,7 @@ export type SignOnResponse = { isGuest: true } | { isGuest: false; ssoData: SsoD
 interface SignOnRequest {
   /** The random secret in this page's request. Only a response with the same secret may sign anybody in. */
   state: string;
+  clientId: string;
   /**
    * The code that is stored already. A web view reports the same address several times, but a code can only be used
    * once.
@@ -17,10 +18,12 @@ interface SignOnRequest {
  * Reads the result of the sign-on from an address that the web view visits. Returns null for the many addresses that
  * contain no result.
  */
-export function readSignOnResponse(url: string, { state, storedCode }: SignOnRequest): SignOnResponse | null {
+export function readSignOnResponse(url: string, { state, clientId, storedCode }: SignOnRequest): SignOnResponse | null {
   const params = parseURLParams(url);
   if (params.isGuest === true) return { isGuest: true };
   const isForThisPage = !!state && params.state === state;
   if (!params.code || !isForThisPage || params.code === storedCode) return null;
-  return { isGuest: false, ssoData: params as unknown as SsoData };
+  // By the standard, a response contains only the code and the state.
+  const ssoData = { ...params, client_id: params.client_id || clientId } as unknown as SsoData;
+  return { isGuest: false, ssoData };
 }

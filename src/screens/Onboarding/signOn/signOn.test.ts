@@ -1,7 +1,7 @@
 import { readProviderMetadata, screenAfterFailure } from './providerSignOn';
 import { readSignOnResponse } from './readSignOnResponse';
 
-const request = { state: 'Ab3dEf6hIj9l', storedCode: 'used' };
+const request = { state: 'Ab3dEf6hIj9l', clientId: 'and-mob-vqno', storedCode: 'used' };
 
 test.each([
   ['the service’s own page', 'https://sso/login?client_id=and-mob-vqno&state=Ab3dEf6hIj9l'],
@@ -19,8 +19,19 @@ test('the response to this page’s request keeps all parameters of the address,
   });
 });
 
+test.each([
+  'https://sso/done?code=new&state=Ab3dEf6hIj9l',
+  'https://sso/done?code=new&state=Ab3dEf6hIj9l#',
+  'https://sso/done?state=Ab3dEf6hIj9l&code=new#_=_',
+  'https://sso/done#code=new&state=Ab3dEf6hIj9l',
+  'https://sso/done?code=new&client_id=&state=Ab3dEf6hIj9l',
+])('%s signs in with the client id of the request', (url) => {
+  const { code, client_id, state } = { code: 'new', client_id: 'and-mob-vqno', state: 'Ab3dEf6hIj9l' };
+  expect(readSignOnResponse(url, request)).toEqual({ isGuest: false, ssoData: { code, client_id, state } });
+});
+
 test('without a secret, no response is accepted', () => {
-  expect(readSignOnResponse('https://sso/done?code=new&state=', { state: '', storedCode: undefined })).toBeNull();
+  expect(readSignOnResponse('https://sso/done?code=new&state=', { ...request, state: '' })).toBeNull();
 });
 
 test('the choice to continue as a guest has priority over everything else in the address', () => {

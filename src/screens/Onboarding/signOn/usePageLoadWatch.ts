@@ -56,7 +56,12 @@ export function usePageLoadWatch() {
     },
     onLoadEnd: () => clearTimeout(loadTimer.current),
     onError: (code: number) => fail(getNewRelicError({ code }, translate)),
-    // The status is passed as a mere code. From the back end, 403 would mean that too many devices are in use.
-    onHttpError: (status: number) => fail(getNewRelicError({ code: status, response: {} }, translate)),
+    onHttpError(status: number) {
+      // Once a page is visible, a status below 500 may only say that the user has entered something wrong, such as a
+      // password. The page then explains it, and the user can try again.
+      if (isRevealed && status < 500) return;
+      // The status is passed as a mere code. From the back end, 403 would mean that too many devices are in use.
+      fail(getNewRelicError({ code: status, response: {} }, translate));
+    },
   };
 }

@@ -18,6 +18,13 @@ interface EditedProfileForm {
   infoText?: string;
 }
 
+/**
+ * The profile's age limit, even if the configuration doesn't list it (any more). Without it, the form would choose the
+ * lowest limit for a kids profile. Undefined if the profile has no limit of its own.
+ */
+const savedRating = ({ parentalLevel, kids }: Profile): ContentRating | undefined =>
+  typeof parentalLevel === 'number' && parentalLevel >= 0 ? { value: parentalLevel, forKids: !!kids } : undefined;
+
 const formOf = ({ name, kids }: Profile): EditedProfileForm => ({ name, isKids: !!kids });
 
 /**
@@ -31,7 +38,7 @@ export function useEditedProfile(profile: Profile) {
     formOf(profile),
   );
   const [isNameValid, setIsNameValid] = useState(true);
-  const currentRating = ratings?.find(({ value }) => value === profile.parentalLevel);
+  const currentRating = savedRating(profile);
 
   return {
     avatar,

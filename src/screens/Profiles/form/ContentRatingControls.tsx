@@ -87,7 +87,7 @@ function CurrentLimit({ rating }: { rating?: ContentRating }) {
   return (
     <LocalizedText
       textKey={PROFILE_TEXT_KEYS.PROFILE_AGE_RATING_LIMIT_SELECTION_TEXT}
-      replaceValues={{ age_rating_limit: limitKey ? translate(limitKey) : '' }}
+      replaceValues={{ age_rating_limit: limitKey ? translate(limitKey) : String(rating?.value ?? '') }}
       style={styles.text}
     />
   );
