@@ -4,6 +4,7 @@ import type { Channel } from './channels';
 import { genreNames } from './genres';
 import { CATCHUP_MS, DAY_MS, type Programme } from './guide';
 import { type Episode, episodeWords, type Film, films, type Season, type Series, type Title } from './library';
+import { hasNumbers } from './shows';
 import type { Texts } from './texts';
 
 /**
@@ -158,6 +159,8 @@ export function programmeRecord(setting: Setting, programme: Programme, inGuide 
     ...(show.hasEpisodes && {
       seriesId: `tv-${show.id}`,
       seriesTitle: show.title,
+    }),
+    ...(hasNumbers(show) && {
       episodeTitle: episodeWords[programme.episode % episodeWords.length],
       seasonNumber: programme.season,
       episodeNumber: programme.episode,

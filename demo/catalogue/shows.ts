@@ -27,7 +27,7 @@ const plain: Record<'news' | 'sport' | 'life' | 'music', Plain> = {
       'Hvad der skete, hvorfor det betyder noget, og hvad vejret finder på.',
       'Mitä tapahtui, miksi sillä on väliä ja mitä sää tekee seuraavaksi.',
     ),
-    episodes: false,
+    episodes: true,
   },
   sport: {
     titles: matches,
@@ -120,6 +120,9 @@ export const showsByTheme: Record<Theme, Show[]> = {
   music: plainShows('music'),
   general: [...news, ...life, ...series, ...nature, ...kids],
 };
+
+/** Real guides contain no season and episode numbers for the broadcasts of news. */
+export const hasNumbers = (show: Show) => show.hasEpisodes && !news.includes(show);
 
 export const showsWithEpisodes = Object.values(showsByTheme)
   .flat()

@@ -52,8 +52,7 @@ function remove(request: DemoRequest) {
   const { bookmarks, store } = shelf(request);
   const covers: Record<string, (bookmark: Bookmark) => boolean> = {
     asset: ({ assetId }) => assetId === id,
-    // The client uses the type `airing` for all episodes, even for those that were never broadcast.
-    airing: (bookmark) => idOf(bookmark) === id,
+    airing: ({ airingId }) => airingId === id,
     series: (bookmark) => isOfSeries(bookmark, id),
   };
   const covered = Object.hasOwn(covers, type ?? '') ? covers[type ?? ''] : undefined;

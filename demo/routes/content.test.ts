@@ -140,8 +140,9 @@ test('bookmarks belong to a profile, and appear in its continue-watching row', a
   expect(await watching('lindroth2')).toEqual(['film001']);
   expect(await watching('lindroth1')).toEqual([]);
   await save('series02s1e2', 600);
-  for (const path of ['asset/film001', 'airing/series02s1e2']) {
-    await demo.call(`/v1/stream/bookmark/${path}?profileId=lindroth2`, { method: 'DELETE', token });
-  }
+  const remove = async (path: string) =>
+    (await demo.call(`/v1/stream/bookmark/${path}?profileId=lindroth2`, { method: 'DELETE', token })).status;
+  expect(await remove('airing/series02s1e2')).toBe(404);
+  expect([await remove('asset/film001'), await remove('asset/series02s1e2')]).toEqual([204, 204]);
   expect(await watching('lindroth2')).toEqual([]);
 });

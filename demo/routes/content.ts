@@ -1,11 +1,11 @@
 import { type Channel, channels } from '../catalogue/channels';
 import { genreNames } from '../catalogue/genres';
-import { airingsOf, findProgramme, programmesFrom } from '../catalogue/guide';
+import { airingsOf, findProgramme, type Programme, programmesFrom } from '../catalogue/guide';
 import { filmItems, findItem, type Item, itemRecord, seriesItems, suitsViewer, titleOf } from '../catalogue/items';
 import { mediaLists } from '../catalogue/mediaLists';
 import { createRandom, pickSome } from '../catalogue/random';
 import { channelRecord, programmeRecord, seriesRecord, settingOf } from '../catalogue/records';
-import { showsWithEpisodes } from '../catalogue/shows';
+import { hasNumbers, showsWithEpisodes } from '../catalogue/shows';
 import { anyText, checkQuery, countries, languages, requireQuery, streamTypes } from '../http/checks';
 import { ErrorCode, HttpError } from '../http/HttpError';
 import { ok } from '../http/responses';
@@ -14,7 +14,7 @@ import { checkRowRequest, pageOf, parentalRules } from './rowRequest';
 
 const RELATED_COUNT = 12;
 const UNRELATED_COUNT = 6;
-const AIRINGS_SHOWN = 30;
+const AIRINGS_BEFORE_AND_AFTER = 15;
 
 export function itemsResponse(request: DemoRequest, items: Item[]) {
   const shown = items.filter((item) => suitsViewer(item, request));
@@ -104,23 +104,27 @@ function asset(request: DemoRequest) {
 }
 
 /**
- * The details of a television show. Its seasons contain the broadcasts that are available for catch-up, running or
- * coming soon.
+ * The details of a television show, or of one of its broadcasts. Its seasons contain the broadcasts around the requested
+ * one, or around the current time: those that are available for catch-up, running or coming soon.
  */
 function televisionSeries(request: DemoRequest, showId: string) {
   const show = showsWithEpisodes.find(({ id }) => id === showId);
-  const airings = airingsOf(showId, request.operator.now()).slice(-AIRINGS_SHOWN);
-  const requested = findProgramme(request.query.airingId);
-  const shown = requested?.show.id === showId ? requested : airings.at(-1);
-  if (!show || !shown) return notFound(`series ${request.params.id}`);
   const setting = settingOf(request);
-  const all = airings.some(({ id }) => id === shown.id) ? airings : [shown, ...airings];
-  const numbers = [...new Set(all.map(({ season }) => season))].sort((one, other) => one - other);
+  const airings = airingsOf(showId, setting.nowMs);
+  const requested = findProgramme(request.query.airingId);
+  const broadcast = requested?.show.id === showId ? requested : undefined;
+  const shown = broadcast ?? airings.findLast(({ startMs }) => startMs <= setting.nowMs);
+  if (!show || !shown) return notFound(`series ${request.params.id}`);
+  const place = airings.findIndex(({ id }) => id === shown.id);
+  const near = airings.slice(Math.max(0, place - AIRINGS_BEFORE_AND_AFTER), place + AIRINGS_BEFORE_AND_AFTER);
+  const seasonOf = ({ season }: Programme) => (hasNumbers(show) ? season : undefined);
+  const numbers = [...new Set(near.map(seasonOf))].sort((one = 0, other = 0) => one - other);
   return ok({
     ...programmeRecord(setting, shown),
+    ...(!broadcast && { type: 'series' }),
     seasons: numbers.map((number) => ({
       number,
-      episodes: all.filter(({ season }) => season === number).map((entry) => programmeRecord(setting, entry)),
+      episodes: near.filter((entry) => seasonOf(entry) === number).map((entry) => programmeRecord(setting, entry)),
     })),
   });
 }

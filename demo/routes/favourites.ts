@@ -1,5 +1,6 @@
 import { findChannel } from '../catalogue/channels';
-import { findItem, findItems } from '../catalogue/items';
+import { airingsOf } from '../catalogue/guide';
+import { findItem, findItems, type Item } from '../catalogue/items';
 import { anyText, bodyRecord, languages, requireQuery, streamTypes } from '../http/checks';
 import { ErrorCode, HttpError } from '../http/HttpError';
 import { noContent, ok } from '../http/responses';
@@ -58,6 +59,13 @@ function replaceChannels(request: DemoRequest) {
   return ok(favourites);
 }
 
+/** Returns the item that a favourite series has in the row. For a television series, this is its latest broadcast. */
+function itemOfSeries(id: string, nowMs: number): Item | undefined {
+  if (!id.startsWith('tv-')) return findItem(id);
+  const programme = airingsOf(id.slice(3), nowMs).findLast(({ startMs }) => startMs <= nowMs);
+  return programme && { kind: 'programme', programme };
+}
+
 function row(request: DemoRequest) {
   checkRowRequest(request);
   const favourites = favouritesOf(request);
@@ -67,7 +75,8 @@ function row(request: DemoRequest) {
       favourites.channelIds.flatMap((id) => findChannel(id) ?? []),
     );
   }
-  return itemsResponse(request, findItems([...favourites.seriesIds, ...favourites.assetIds, ...favourites.airingIds]));
+  const series = favourites.seriesIds.flatMap((id) => itemOfSeries(id, request.operator.now()) ?? []);
+  return itemsResponse(request, [...series, ...findItems([...favourites.assetIds, ...favourites.airingIds])]);
 }
 
 export const favouriteRoutes: Route[] = [

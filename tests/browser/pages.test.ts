@@ -168,9 +168,9 @@ test('the title of a page gets smaller instead of being cut off by the buttons',
 });
 
 /** Saves a play position as another device would do, and then returns to the client. */
-async function watchHalf(page: ClientPage, assetId: string) {
+async function watchHalf(page: ClientPage, item: { assetId: string } | { airingId: string }) {
   const send = await anotherDevice(page);
-  const data = { assetId, currentPosition: 1200, sessionId: 's', deviceId: 'd', profileId: 'solveig1' };
+  const data = { ...item, currentPosition: 600, sessionId: 's', deviceId: 'd', profileId: 'solveig1' };
   await send('POST', '/v1/stream/bookmark', data);
   await returnLater(page);
 }
@@ -179,7 +179,7 @@ test('a film continues at the position from another device', async () => {
   const page = await client.open();
   await enter.subscriber(page);
   await isInTabs(page);
-  await watchHalf(page, 'film001');
+  await watchHalf(page, { assetId: 'film001' });
   await card(row(page, 'continueWatching'), 0).click();
   await page.getByTestId('dp_watch_button').getByText('Fortsett').waitFor();
 });
@@ -188,7 +188,7 @@ test('an item that is removed from the continue-watching row disappears at once 
   const page = await client.open();
   await enter.subscriber(page);
   await isInTabs(page);
-  await watchHalf(page, 'film001');
+  await watchHalf(page, { assetId: 'film001' });
   const watched = row(page, 'continueWatching');
   const first = card(watched, 0);
   await scrollTo(page, watched);
@@ -203,6 +203,34 @@ test('an item that is removed from the continue-watching row disappears at once 
   await row(page, 'topTen').waitFor();
   await page.waitForLoadState('networkidle');
   assert.equal(await gone.count(), 0);
+});
+
+test('news open, play and continue as the pressed broadcast, until the viewer is done with them', async () => {
+  const page = await client.openSignedIn();
+  await openTab(page, 'tv_hub');
+  const news = row(page, 'missedNews');
+  await scrollTo(page, news);
+  const request = page.waitForRequest(/\/v1\/series\/.*airingId=/);
+  await card(news, 1).click();
+  const airingId = new URL((await request).url()).searchParams.get('airingId') ?? '';
+  const watch = page.getByTestId('dp_watch_button');
+  const stream = page.waitForRequest(new RegExp(`/streams/catchup/${airingId}/`));
+  await watch.click();
+  await stream;
+  await page.keyboard.press('Escape');
+
+  await watchHalf(page, { airingId });
+  await watch.getByText('Fortsett').waitFor();
+  await page.keyboard.press('Escape');
+  await openTab(page, 'home');
+  const watched = row(page, 'continueWatching');
+  await scrollTo(page, watched);
+  await card(watched, 0).click();
+  await watch.getByText('Fortsett').waitFor();
+  await page.keyboard.press('Escape');
+  await card(watched, 0).getByRole('button').click();
+  await page.getByText('Jeg er ferdig med denne').click();
+  await watched.waitFor({ state: 'detached' });
 });
 
 test('the rows of a page are loaded only once when the connection is back', async () => {

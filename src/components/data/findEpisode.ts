@@ -1,9 +1,10 @@
-import { allEpisodes } from 'src/services/content/seasons';
+import { allEpisodes, findEpisodeById, hasSameNumbers } from 'src/services/content/seasons';
 import type { ContentMetadata, SeriesDetails } from 'src/services/content/types';
 
 /**
- * Finds an item among the episodes of its series, by its id or by its season and episode numbers. If no episode
- * matches, this returns the first one.
+ * Finds an item among the episodes of its series, by its id or else by its numbers. If the series doesn't list a tile's
+ * item, this returns the item itself. An item of a link has no title, only the id of its series, and gets the first
+ * episode.
  */
 export function findEpisodeByIdOrEpisodeData(
   details: SeriesDetails,
@@ -11,9 +12,9 @@ export function findEpisodeByIdOrEpisodeData(
 ): ContentMetadata | undefined {
   const episodes = allEpisodes(details.seasons);
   return (
-    episodes.find((episode) => episode.id === item.id) ??
-    episodes.find((episode) => episode.season_no === item.season_no && episode.episode_no === item.episode_no) ??
-    episodes[0]
+    findEpisodeById(details.seasons, item.id) ??
+    (item.episode_no ? episodes.find((episode) => hasSameNumbers(episode, item)) : undefined) ??
+    (item.title ? { images: details.images, description: details.description, ...item } : episodes[0])
   );
 }
 

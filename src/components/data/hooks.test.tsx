@@ -73,6 +73,14 @@ test('an episode is found by its id, by its numbers or as the first one, and get
   expect(await found({ id: 'gone' })).toMatchObject({ id: 'e1', title: 'Series' });
 });
 
+test('pressed news stay what they are, even if their series doesn’t list them', async () => {
+  const episodes = [{ id: 'yesterday' }, { id: 'today' }];
+  requestDetails.mockResolvedValue({ title: 'News', description: 'Daily', seasons: [{ episodes }] });
+  const pressed = async (id: string) => (await detailsFor({ type: 'episode', id, title: 'News at six' })).details;
+  expect(await pressed('today')).toMatchObject({ id: 'today' });
+  expect(await pressed('unlisted')).toMatchObject({ id: 'unlisted', description: 'Daily', seasons: [{ episodes }] });
+});
+
 test('a screen gets the error of a failed request, and the item itself for an empty response', async () => {
   const failure = new Error('refused');
   requestDetails.mockRejectedValueOnce(failure);

@@ -1,3 +1,4 @@
+import { isWatchable } from 'src/components/playback/isWatchable';
 import { getModuleStyle } from 'src/config/cardGeometry';
 import type { DataSource } from 'src/config/types';
 import { isUnpaid, type Purchase } from 'src/services/content/activePurchase';
@@ -248,7 +249,7 @@ export function followDetails(
   context: DeeplinkContext,
   { bookmarks = {}, purchases, nowMs }: Viewing,
 ): DeeplinkCommand[] {
-  const playback = details && linkedPlayback(link, details, bookmarks);
+  const playback = details && linkedPlayback(link, details, bookmarks, nowMs);
   if (!playback || isUnpaid(playback.videoItem, purchases, nowMs)) return openDetails(link, linkedItem(link), context);
   const afterMs = context.isPlayerOpen ? 0 : PLAY_DELAY_MS;
   return [{ do: 'play', link, afterMs, config: { playbackType: PlaybackTypes.movie, ...playback } }];
@@ -259,6 +260,7 @@ function linkedPlayback(
   link: Deeplink,
   details: ContentMetadata,
   bookmarks: Readonly<Record<string, Bookmark>>,
+  nowMs: number,
 ): PlayerItemConfig & { videoItem: ContentMetadata } {
   const namesEpisode = !!link.season && !!link.episode;
   if (!namesEpisode && link.type !== 'series') return { videoItem: { ...details } };
@@ -267,7 +269,7 @@ function linkedPlayback(
   const named =
     namesEpisode &&
     episodes.find((one) => one.season_no === Number(link.season) && one.episode_no === Number(link.episode));
-  const latest = latestWatchedEpisode(details.seasons, bookmarks);
+  const latest = latestWatchedEpisode(details.seasons, bookmarks, (episode) => isWatchable(episode, nowMs));
   return {
     videoItem: { ...(named || latest || episodes[0] || details) },
     bookmark: named ? undefined : bookmarks[latest?.id ?? '']?.currentPosition,

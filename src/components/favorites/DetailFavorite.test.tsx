@@ -31,16 +31,24 @@ async function showHeart(item: ContentMetadata, list: FakeResponse | Promise<Fak
   };
 }
 
-test('an episode shows whether its series is a favourite, and a change counts only if the back end accepts it', async () => {
-  const heart = await showHeart(episode, { body: { seriesIds: ['s1'] } }, [500, 200]);
+test.each(['episode', 'program'])(
+  'an item of the type %s shows whether its series is a favourite, and a change counts only if the back end accepts it',
+  async (type) => {
+    const heart = await showHeart({ ...episode, type }, { body: { seriesIds: ['s1'] } }, [500, 200]);
+    expect(heart.isFavorite()).toBe(true);
+    await heart.press();
+    expect(heart.isFavorite()).toBe(true);
+    expect(heart.said()).toBe('NOTIFICATION_REMOVE_ASSET_FROM_FAVORITES_ERROR_BODY');
+    await heart.press();
+    expect(heart.isFavorite()).toBe(false);
+    expect(heart.said()).toBe('SCREEN_SERIES_NOTIFICATION_REMOVE_FROM_FAVORITES');
+    expect(heart.changed()).toEqual(['DELETE /one/series/s1', 'DELETE /one/series/s1']);
+  },
+);
+
+test('a film that runs on television shows whether it is a favourite itself', async () => {
+  const heart = await showHeart({ id: 'airing', type: 'program' }, { body: { airingIds: ['airing'] } }, []);
   expect(heart.isFavorite()).toBe(true);
-  await heart.press();
-  expect(heart.isFavorite()).toBe(true);
-  expect(heart.said()).toBe('NOTIFICATION_REMOVE_ASSET_FROM_FAVORITES_ERROR_BODY');
-  await heart.press();
-  expect(heart.isFavorite()).toBe(false);
-  expect(heart.said()).toBe('SCREEN_SERIES_NOTIFICATION_REMOVE_FROM_FAVORITES');
-  expect(heart.changed()).toEqual(['DELETE /one/series/s1', 'DELETE /one/series/s1']);
 });
 
 test('a list that was requested before the press doesn’t undo the change', async () => {

@@ -40,8 +40,7 @@ export function useFavoriteToggle({ item, pageStyle, prevScreen, stripeTitle }: 
   }, [getFavoritesList, id]);
 
   useEffect(() => {
-    const isListed = data && isInFavorites(item, data);
-    if (isListed !== undefined && getFavoriteType(item).id !== changedId.current) setIsFavorite(isListed);
+    if (data && getFavoriteType(item).id !== changedId.current) setIsFavorite(isInFavorites(item, data));
   }, [data, item]);
 
   const toggle = async () => {

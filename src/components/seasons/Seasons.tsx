@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { View } from 'react-native';
 import { Ribbon, type RibbonProps } from 'src/components/rows/ribbon/Ribbon';
 import { useRemovalBanner } from 'src/components/rows/useRemovalBanner';
@@ -53,21 +53,13 @@ export function Seasons({
   const [picked, setPicked] = useState<{ season_no: number; currentItem: ContentMetadata }>();
 
   const episodesOf = (number: number | undefined) => list.find(({ season_no }) => season_no === number)?.episodes;
-  // When the user chooses a season, the page changes to the first episode of that season. This episode may have no
-  // season number, so the selected season can't be found by it. The choice is remembered instead. It is valid until the
-  // page has changed, and then as long as the page shows an episode of the chosen season.
-  const isPickInForce =
-    picked &&
-    (picked.currentItem === currentItem || episodesOf(picked.season_no)?.some(({ id }) => id === currentItem.id));
-  const selected = isPickInForce ? picked.season_no : seasonOf(currentItem, list);
+  // When the user chooses a season, the page changes to the first episode of that season. Until then, and in the player,
+  // whose item stays, the choice counts.
+  const selected = picked?.currentItem === currentItem ? picked.season_no : seasonOf(currentItem, list);
   const selectedEpisodes = episodesOf(selected);
   const episodes = useMemo(() => inEpisodeOrder(selectedEpisodes), [selectedEpisodes]);
 
-  const reportEpisode = useCallback(
-    (episode: ContentMetadata) => handlePress({ ...episode, title: item.title ?? '' }),
-    [handlePress, item.title],
-  );
-  useFirstEpisodeForWholeSeries(currentItem, episodes, reportEpisode);
+  const reportEpisode = (episode: ContentMetadata) => handlePress({ ...episode, title: item.title ?? '' });
 
   const pickSeason = (season_no: number) => {
     setPicked({ season_no, currentItem });
@@ -118,25 +110,4 @@ function useSeriesWithSeasons(item: SeriesDetails): SeriesDetails | undefined {
     if (!isComplete) void getStripeData();
   }, [isComplete, getStripeData]);
   return isComplete ? item : (data?.items[0] as SeriesDetails | undefined);
-}
-
-/**
- * If a page was opened for a whole series, it has no episode to play yet. This hook reports the first episode to the
- * page, but only once.
- */
-function useFirstEpisodeForWholeSeries(
-  currentItem: ContentMetadata,
-  episodes: readonly ContentMetadata[],
-  reportEpisode: (episode: ContentMetadata) => void,
-) {
-  const reported = useRef<readonly ContentMetadata[]>(undefined);
-  // A layout effect, because it runs before anything is visible. Otherwise the page would show the texts and the logo
-  // of the series first, and then those of the episode.
-  useLayoutEffect(() => {
-    const [first] = episodes;
-    if (!first || currentItem.season_no || currentItem.episode_no || reported.current === episodes) return;
-    // The first episode may have no numbers. It then looks like a whole series again, and would be reported endlessly.
-    reported.current = episodes;
-    reportEpisode(first);
-  }, [currentItem, episodes, reportEpisode]);
 }

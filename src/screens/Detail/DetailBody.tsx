@@ -11,7 +11,7 @@ import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { getModuleStyle } from 'src/config/cardGeometry';
 import type { PageStyling } from 'src/config/types';
 import { isTablet, screenHeight } from 'src/platform/screen/scaling';
-import { getFavoriteType } from 'src/services/content/favorites';
+import { FavoriteTypes, getFavoriteType } from 'src/services/content/favorites';
 import { isEpisode, isProgramMetadata, isSeries } from 'src/services/content/typeGuards';
 import type { ContentMetadata, SeriesDetails } from 'src/services/content/types';
 import { getDetailPageIntent } from 'src/services/navigation/pageIntents';
@@ -22,7 +22,7 @@ import { selectIfGeoblocked, selectUserData } from 'src/store/user/selectors';
 import { SHARED_TEXT_KEYS } from 'src/translations/keys/sharedTextKeys';
 import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 import type { StackNavigation } from '../screenProps';
-import { awaitsEpisode, isStillEmpty } from './displayedItem';
+import { isStillEmpty } from './displayedItem';
 import { ItemAbout } from './ItemAbout';
 import { ItemActions } from './ItemActions';
 import { DetailPageEmbeddedPlayer } from './player/DetailPageEmbeddedPlayer';
@@ -73,9 +73,8 @@ export function DetailBody({
   const ageLimit = useSelector(selectAgeLimit);
   const isSeriesPage = isSeries(routeItem) || isEpisode(routeItem);
 
-  const emptyHint = isStillEmpty(displayedItem, details) ? SHARED_TEXT_KEYS.EMPTY_CONTENT_PAGES_GLOBAL : undefined;
-  const isTemporary = awaitsEpisode(displayedItem, details);
-  const purchase = usePurchaseOfItem({ item: displayedItem, isTemporary, pageStyle });
+  const emptyHint = isStillEmpty(displayedItem) ? SHARED_TEXT_KEYS.EMPTY_CONTENT_PAGES_GLOBAL : undefined;
+  const purchase = usePurchaseOfItem({ item: displayedItem, pageStyle });
   const isForSale = !purchase.isOwned;
   const paymentHint = purchase.isPaymentPending ? UI_TEXT_KEYS.NOTIFICATION_PURCHASE_PENDING : undefined;
   const { isBlocked, hint } = restrictionOf({ routeItem, displayedItem, ageLimit, isTablet, isForSale });
@@ -152,7 +151,7 @@ export function DetailBody({
             pageStyle={pageStyle}
             navigation={navigation}
             itemId={details.id || routeItem.id}
-            itemType={getFavoriteType(routeItem).favoriteType}
+            itemType={isProgramMetadata(routeItem) ? FavoriteTypes.AIRING : getFavoriteType(routeItem).favoriteType}
             channelId={routeItem.channel_id}
             stripeTitle={stripeTitle}
             trackLater={trackLater}

@@ -9,7 +9,7 @@ import { useSafeAreaEdges } from 'src/components/header/useSafeAreaEdges';
 import { SkeletonLoading, SkeletonLoadingTypes } from 'src/components/loading/SkeletonLoading';
 import { commonStyles } from 'src/components/theme/commonStyles';
 import { useReachability } from 'src/platform/reachability';
-import { isProgramMetadata } from 'src/services/content/typeGuards';
+import { isEpisode, isProgramMetadata } from 'src/services/content/typeGuards';
 import { leaveScreen } from 'src/services/navigation/leaveScreen';
 import { redirectTo } from 'src/services/navigation/navigation';
 import { getDetailPageIntent } from 'src/services/navigation/pageIntents';
@@ -38,10 +38,11 @@ export const DetailPage = withErrorBoundary(function DetailPage({
   const isUnknown = data === routeItem && !routeItem.title;
   const details = isAllKnown ? routeItem : isUnknown ? undefined : data;
   const { displayedItem, onSetDetailsItem } = useDisplayedItem(params.shownEpisode ?? routeItem, details);
-  const { season_no, episode_no } = displayedItem ?? {};
+  const isEpisodeShown = isEpisode(displayedItem);
+  const { id, season_no, episode_no } = displayedItem ?? {};
   useEffect(() => {
-    if (episode_no) navigation.setParams({ shownEpisode: { season_no, episode_no } });
-  }, [navigation, season_no, episode_no]);
+    if (isEpisodeShown) navigation.setParams({ shownEpisode: { id, season_no, episode_no } });
+  }, [navigation, isEpisodeShown, id, season_no, episode_no]);
   const isOffline = useReachability().isConnected === false;
   const edges = useSafeAreaEdges();
   const { name: intent } = getDetailPageIntent(routeItem);

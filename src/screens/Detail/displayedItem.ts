@@ -1,42 +1,45 @@
 /** The details page of a series shows one of its episodes, as soon as there is one. These functions decide which. */
-import { findEpisode, hasSameNumbers, inEpisodeOrder } from 'src/services/content/seasons';
-import { isSeries } from 'src/services/content/typeGuards';
+import { isWatchable } from 'src/components/playback/isWatchable';
+import { findEpisode, findEpisodeById, hasSameNumbers, inEpisodeOrder } from 'src/services/content/seasons';
+import { isEpisode, isSeries } from 'src/services/content/typeGuards';
 import type { ContentMetadata, SeriesSeason } from 'src/services/content/types';
+
+/** What is known about the item with which the page was opened, or which it has shown before. */
+export type OpensOn = Pick<ContentMetadata, 'id' | 'type' | 'season_no' | 'episode_no'>;
 
 /**
  * Returns the item that the page shows first. `details` are the details of the item with which the page was opened, or
- * of its series. `latestWatched` is the episode that the viewer watched last.
+ * of its series. `latestWatched` is the episode with which the viewer continues the series.
  */
 export function chooseDisplayedItem(
-  routeItem: Pick<ContentMetadata, 'season_no' | 'episode_no'>,
+  opensOn: OpensOn,
   details: ContentMetadata,
   latestWatched: ContentMetadata | undefined,
+  nowMs: number,
 ): ContentMetadata {
-  const { season_no, episode_no } = routeItem;
-  // A link to a series usually contains no numbers. The page then opens at the episode with which the viewer continues.
-  const isContinued = isSeries(details) && !!latestWatched;
-  if (!season_no && !episode_no && !isContinued) return { ...details };
-  if (season_no && episode_no) return { ...(findEpisode(details.seasons, routeItem) ?? details) };
-  if (latestWatched) return { ...latestWatched, title: details.title };
+  const { seasons, title } = details;
+  // The tile of a series may have the id of one of its broadcasts, but stands for the whole series.
+  const isWholeSeries = isSeries(opensOn);
+  const pressed = isWholeSeries ? undefined : findEpisodeById(seasons, opensOn.id);
   // In the tile of a series, `season_no` is the number of its seasons. It doesn't tell which season to open.
-  const episode = episode_no ? findEpisode(details.seasons, { episode_no }) : firstEpisode(details.seasons);
-  return { ...(episode ?? details) };
+  const episode = pressed ?? (opensOn.episode_no ? findEpisode(seasons, opensOn) : undefined);
+  if (episode) return { ...episode };
+  // The details of an episode are its own, even if its series doesn't list it.
+  if (!isWholeSeries && isEpisode(details)) return { ...details };
+  const next = latestWatched ?? firstEpisode(seasons, nowMs);
+  return next ? { ...next, title } : { ...details };
 }
 
-function firstEpisode(seasons: readonly SeriesSeason[] = []): ContentMetadata | undefined {
-  const lowest = [...seasons].sort((one, other) => (one.seasonNumber ?? 0) - (other.seasonNumber ?? 0))[0];
-  return inEpisodeOrder(lowest?.episodes)[0];
+/** The first episode that can be watched, or simply the first one if none can. */
+function firstEpisode(seasons: readonly SeriesSeason[] = [], nowMs: number): ContentMetadata | undefined {
+  const ascending = [...seasons].sort((one, other) => (one.seasonNumber ?? 0) - (other.seasonNumber ?? 0));
+  const episodes = ascending.flatMap((season) => inEpisodeOrder(season.episodes));
+  return episodes.find((episode) => isWatchable(episode, nowMs)) ?? episodes[0];
 }
-
-const hasEpisodes = ({ seasons }: ContentMetadata) => !!seasons?.some(({ episodes }) => episodes.length > 0);
-
-/** Whether the page shows a series only for a moment, until its first episode is selected automatically. */
-export const awaitsEpisode = (displayed: ContentMetadata, details: ContentMetadata): boolean =>
-  isSeries(displayed) && hasEpisodes(details);
 
 /** Whether the page shows a series that is announced, but has nothing to watch yet. */
-export const isStillEmpty = (displayed: ContentMetadata, details: ContentMetadata): boolean =>
-  isSeries(displayed) && !hasEpisodes(details) && !displayed.playback_urls?.[0]?.url;
+export const isStillEmpty = (displayed: ContentMetadata): boolean =>
+  isSeries(displayed) && !displayed.playback_urls?.[0]?.url;
 
 /**
  * Returns the episode to show when the player has moved on to another episode of the same series, and otherwise
@@ -47,7 +50,8 @@ export function episodeOfPlayer(
   displayed: ContentMetadata | undefined,
   seasons: readonly SeriesSeason[] | undefined,
 ): ContentMetadata | undefined {
-  if (!played?.series_id || played.series_id !== displayed?.series_id) return undefined;
-  const episode = hasSameNumbers(played, displayed) ? undefined : findEpisode(seasons, played);
+  if (!played?.series_id || played.series_id !== displayed?.series_id || played.id === displayed.id) return undefined;
+  const hasOtherNumbers = !!played.episode_no && !hasSameNumbers(played, displayed);
+  const episode = findEpisodeById(seasons, played.id) ?? (hasOtherNumbers ? findEpisode(seasons, played) : undefined);
   return episode && { ...episode, title: played.title };
 }

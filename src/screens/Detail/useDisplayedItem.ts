@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { useStableCallback } from 'src/platform/react/useStableCallback';
-import { allEpisodes } from 'src/services/content/seasons';
+import { findEpisodeById } from 'src/services/content/seasons';
 import type { ContentMetadata, SeriesDetails } from 'src/services/content/types';
 import type { StoreState } from 'src/store/state';
-import { chooseDisplayedItem, episodeOfPlayer } from './displayedItem';
+import { chooseDisplayedItem, episodeOfPlayer, type OpensOn } from './displayedItem';
 import { useLastWatchedEpisode } from './useLastWatchedEpisode';
 
 const selectPlayedItem = (state: StoreState) => state.player.videoItem;
@@ -13,21 +13,18 @@ const selectPlayedItem = (state: StoreState) => state.player.videoItem;
  * Returns the item that the page shows, and a function to change it. The item also changes when the player moves on to
  * another episode.
  */
-export function useDisplayedItem(
-  opensOn: Pick<ContentMetadata, 'season_no' | 'episode_no'>,
-  details: ContentMetadata | undefined,
-) {
+export function useDisplayedItem(opensOn: OpensOn, details: ContentMetadata | undefined) {
   const { getLatestWatchedEpisode } = useLastWatchedEpisode();
   const [displayedItem, onSetDetailsItem] = useState<ContentMetadata>();
 
   const choose = useStableCallback((loaded: ContentMetadata) => {
     // The details load again when the user's rights change, for example after a rental. The page then keeps its
     // episode.
-    const shown = displayedItem && allEpisodes(loaded.seasons).find(({ id }) => id === displayedItem.id);
+    const shown = findEpisodeById(loaded.seasons, displayedItem?.id);
     onSetDetailsItem(
       shown
-        ? { ...shown, title: displayedItem.title }
-        : chooseDisplayedItem(opensOn, loaded, getLatestWatchedEpisode(loaded as SeriesDetails)),
+        ? { ...shown, title: displayedItem?.title }
+        : chooseDisplayedItem(opensOn, loaded, getLatestWatchedEpisode(loaded as SeriesDetails), Date.now()),
     );
   });
   useEffect(() => {

@@ -1,5 +1,6 @@
 import { useCallback } from 'react';
 import { useStore } from 'react-redux';
+import { isWatchable } from 'src/components/playback/isWatchable';
 import { latestWatchedEpisode } from 'src/services/content/latestWatchedEpisode';
 import type { SeriesDetails } from 'src/services/content/types';
 import { selectBookmarks } from 'src/store/bookmarks/selectors';
@@ -12,7 +13,10 @@ import type { StoreState } from 'src/store/state';
 export function useLastWatchedEpisode() {
   const store = useStore<StoreState>();
   const getLatestWatchedEpisode = useCallback(
-    (series: SeriesDetails) => latestWatchedEpisode(series.seasons, selectBookmarks(store.getState())),
+    (series: SeriesDetails) =>
+      latestWatchedEpisode(series.seasons, selectBookmarks(store.getState()), (episode) =>
+        isWatchable(episode, Date.now()),
+      ),
     [store],
   );
   return { getLatestWatchedEpisode };

@@ -1,6 +1,6 @@
 import { listOf, type Read, record, text } from 'src/services/records/readers';
 import { MetadataTypes } from './enumerations';
-import { isEpisode, isSeries, isVodData } from './typeGuards';
+import { isEpisode, isProgramMetadata, isSeries, isVodData } from './typeGuards';
 import type { ContentMetadata } from './types';
 
 /**
@@ -18,19 +18,22 @@ export const readFavorites = record({
 });
 export type FavoritesData = Read<typeof readFavorites>;
 
+/** In the guide and on a channel, an episode has the type `program`, as any other programme. */
+const isOfSeries = (item: ContentMetadata) =>
+  isEpisode(item) || isSeries(item) || (isProgramMetadata(item) && !!item.series_id);
+
 /**
  * The kind and the id under which the back end stores an item as a favourite. The id is empty for an episode whose
  * series is unknown.
  */
 export function getFavoriteType(item: ContentMetadata): { favoriteType: FavoriteTypes; id: string } {
-  if (isEpisode(item) || isSeries(item)) return { favoriteType: FavoriteTypes.SERIES, id: item.series_id ?? '' };
+  if (isOfSeries(item)) return { favoriteType: FavoriteTypes.SERIES, id: item.series_id ?? '' };
   const isAsset = item.type === MetadataTypes.OTHER && isVodData(item);
   return { favoriteType: isAsset ? FavoriteTypes.ASSET : FavoriteTypes.AIRING, id: item.id ?? '' };
 }
 
-/** Whether an item is one of the user's favourites. Undefined for kinds of items that `favorites` never contains. */
-export function isInFavorites(item: ContentMetadata, favorites: FavoritesData): boolean | undefined {
-  if (!isEpisode(item) && !isSeries(item) && item.type !== MetadataTypes.OTHER) return undefined;
+/** Whether an item is one of the user's favourites. */
+export function isInFavorites(item: ContentMetadata, favorites: FavoritesData): boolean {
   const { favoriteType, id } = getFavoriteType(item);
   return !!favorites[`${favoriteType}Ids`]?.includes(id);
 }

@@ -72,10 +72,10 @@ test('play buttons say "resume" for a title that is started but not finished', (
   expect(getSeasonEpisodeIndicator({ season_no: 2 })).toBe('S2');
 });
 
-test('the banner has one text for series, one for single titles and none for other kinds', () => {
+test('the banner has one text for series and one for single titles', () => {
   expect(getActionBannerMessage(true, { type: 'episode' })).toBe('SCREEN_SERIES_NOTIFICATION_ADD_TO_FAVORITES');
   expect(getActionBannerMessage(false, film)).toBe('SCREEN_SINGLE_ASSET_NOTIFICATION_REMOVE_FROM_FAVORITES');
-  expect(getActionBannerMessage(true, { type: 'program' })).toBe('');
+  expect(getActionBannerMessage(true, { type: 'program' })).toBe('SCREEN_SINGLE_ASSET_NOTIFICATION_ADD_TO_FAVORITES');
 });
 
 test('the purchase page shows an offer’s price in full currency units', () => {

@@ -4,6 +4,7 @@ import { clockText, formatDate } from 'src/services/time/formatDate';
 import { LANGUAGE_KEYS } from 'src/translations/keys/languageKeys';
 import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 import { MetadataTypes } from './enumerations';
+import { FavoriteTypes, getFavoriteType } from './favorites';
 import { isEpisode, isVodData } from './typeGuards';
 import type { ContentMetadata } from './types';
 
@@ -111,15 +112,12 @@ export const formattingSeriesButton = (item: ContentMetadata, bookmark = 0, isFi
 
 /** The text key of the banner that appears when a favourite was added or removed. */
 export function getActionBannerMessage(isAdded: boolean, item: ContentMetadata): string {
-  if (hasType(item, MetadataTypes.EPISODE, MetadataTypes.SERIES)) {
+  if (getFavoriteType(item).favoriteType === FavoriteTypes.SERIES) {
     return isAdded
       ? UI_TEXT_KEYS.SCREEN_SERIES_NOTIFICATION_ADD_TO_FAVORITES
       : UI_TEXT_KEYS.SCREEN_SERIES_NOTIFICATION_REMOVE_FROM_FAVORITES;
   }
-  if (hasType(item, MetadataTypes.MOVIE, MetadataTypes.OTHER)) {
-    return isAdded
-      ? UI_TEXT_KEYS.SCREEN_SINGLE_ASSET_NOTIFICATION_ADD_TO_FAVORITES
-      : UI_TEXT_KEYS.SCREEN_SINGLE_ASSET_NOTIFICATION_REMOVE_FROM_FAVORITES;
-  }
-  return '';
+  return isAdded
+    ? UI_TEXT_KEYS.SCREEN_SINGLE_ASSET_NOTIFICATION_ADD_TO_FAVORITES
+    : UI_TEXT_KEYS.SCREEN_SINGLE_ASSET_NOTIFICATION_REMOVE_FROM_FAVORITES;
 }

@@ -22,5 +22,18 @@ test.each<[string, Record<string, Bookmark>, string | undefined]>([
   ['after a finished season, the next one', { '1.2': { lastWatchedTime: 1, finished: true } }, '2.1'],
   ['nothing after the last episode', { '2.2': { lastWatchedTime: 1, finished: true } }, undefined],
 ])('%s', (_fact, bookmarks, id) => {
-  expect(latestWatchedEpisode(seasons, bookmarks)?.id).toBe(id);
+  expect(latestWatchedEpisode(seasons, bookmarks, () => true)?.id).toBe(id);
+});
+
+test('after a finished broadcast, repeats are skipped, and episodes that can be watched come first', () => {
+  const broadcast = (id: string, air_time_start: number, episode_no?: number) => ({ id, air_time_start, episode_no });
+  const nextAfter = (finishedId: string, ...episodes: ReturnType<typeof broadcast>[]) =>
+    latestWatchedEpisode([{ episodes }], { [finishedId]: { finished: true } }, ({ id }) => id !== 'tomorrow')?.id;
+  expect(nextAfter('one', broadcast('one', 1, 1), broadcast('repeat', 2, 1), broadcast('two', 3, 2))).toBe('two');
+  expect(nextAfter('one', broadcast('one', 1, 1), broadcast('tomorrow', 8, 2), broadcast('two', 3, 2))).toBe('two');
+  expect(nextAfter('one', broadcast('one', 1, 1), broadcast('repeat', 2, 1), broadcast('tomorrow', 9, 2))).toBe(
+    'tomorrow',
+  );
+  // Some lists begin with the latest news.
+  expect(nextAfter('noon', broadcast('evening', 3), broadcast('noon', 2), broadcast('morning', 1))).toBe('evening');
 });

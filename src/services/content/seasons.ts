@@ -45,7 +45,14 @@ const isSameNumber = (one: number | string | undefined, other: number | string |
 export const hasSameNumbers = (one: Numbers, other: Numbers) =>
   isSameNumber(one.season_no, other.season_no) && isSameNumber(one.episode_no, other.episode_no);
 
-/** Finds an episode by its season and episode number. */
+/**
+ * Finds an episode by its id. Many broadcasts have no numbers, and a repeat has the same ones, so only the id identifies
+ * them.
+ */
+export const findEpisodeById = (seasons: readonly SeriesSeason[] | undefined, id: string | undefined) =>
+  id ? allEpisodes(seasons).find((episode) => episode.id === id) : undefined;
+
+/** Finds an episode by its season and episode number. Only use this if the item has an episode number. */
 export function findEpisode(
   seasons: readonly SeriesSeason[] = [],
   { season_no, episode_no }: Numbers,

@@ -7,7 +7,7 @@ import type { RootParams, RouteParams, SCREEN } from './screens';
 export interface DetailsParams {
   item: ContentMetadata;
   /** The episode that the page shows now, so that it is shown again when the page reloads after a lost connection. */
-  shownEpisode?: Pick<ContentMetadata, 'season_no' | 'episode_no'>;
+  shownEpisode?: Pick<ContentMetadata, 'id' | 'season_no' | 'episode_no'>;
   /** Where the item was pressed, for analytics. */
   prevScreen?: string;
   stripeTitle?: string;

@@ -30,7 +30,7 @@ interface MoreIconProps extends RemovalCallbacks {
 
 /** The button with which the user removes an item from the row "Continue watching". */
 export function MoreIcon({ Icon, ...more }: MoreIconProps) {
-  const options = removalOptionsOf(more.currentItem.type);
+  const options = removalOptionsOf(more.currentItem);
   return Icon && options ? <MoreButton {...more} Icon={Icon} options={options} /> : null;
 }
 

@@ -8,14 +8,8 @@ import { selectPurchasedContent, selectPurchasedContentRequest } from 'src/store
 import { selectUserData } from 'src/store/user/selectors';
 import { ownershipOf } from './ownership';
 
-interface OwnershipOptions {
-  item: ContentMetadata;
-  /** True for a series that the page shows only for a moment, until one of its episodes is selected. */
-  isTemporary: boolean;
-}
-
 /** Returns whether the user can watch an item now without paying for it, and until when. */
-export function useOwnership({ item, isTemporary }: OwnershipOptions) {
+export function useOwnership(item: ContentMetadata) {
   const dispatch = useDispatch();
   const { id } = item;
   const isSignedIn = !!useSelector(selectUserData);
@@ -31,8 +25,8 @@ export function useOwnership({ item, isTemporary }: OwnershipOptions) {
   const [loadedKey, setLoadedKey] = useState<string>();
 
   useEffect(() => {
-    if (isSignedIn && id && !isTemporary) dispatch(getPurchasedContent({ onDone: () => setLoadedKey(loadKey) }));
-  }, [dispatch, isSignedIn, id, isTemporary, loadKey]);
+    if (isSignedIn && id) dispatch(getPurchasedContent({ onDone: () => setLoadedKey(loadKey) }));
+  }, [dispatch, isSignedIn, id, loadKey]);
 
   const isPending = !requestSuccess(status) && !requestFailure(status);
   const [wasCertain, setWasCertain] = useState(false);

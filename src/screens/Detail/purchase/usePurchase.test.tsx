@@ -210,15 +210,14 @@ test('offers without an id or a price are ignored', async () => {
   expect(await getTavorinOffers({ dataSource })).toEqual([{ offerId: 'good', price: 4900 }]);
 });
 
-test('the purchases load again for each item that the page shows, but not for a temporary one', async () => {
+test('the purchases load again for each item that the page shows', async () => {
   const { store, requestsTo } = startStore({ User: { user_entitlements: '/entitlements' } } as never, {
     '/entitlements': () => ({ body: { purchases: [] } }),
   });
   const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store as never}>{children}</Provider>;
-  const series = { item: { id: 'series' }, isTemporary: true };
-  const { rerender } = renderHook(useOwnership, { wrapper, initialProps: series });
-  await act(async () => rerender({ ...series, item: { id: 'episode 1' }, isTemporary: false }));
+  const { rerender } = renderHook(useOwnership, { wrapper, initialProps: { id: 'episode 1' } });
+  await act(async () => {});
   expect(requestsTo('/entitlements')).toHaveLength(1);
-  await act(async () => rerender({ ...series, item: { id: 'episode 2' }, isTemporary: false }));
+  await act(async () => rerender({ id: 'episode 2' }));
   expect(requestsTo('/entitlements')).toHaveLength(2);
 });

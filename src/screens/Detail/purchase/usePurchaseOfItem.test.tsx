@@ -19,7 +19,7 @@ const film = { id: 'film', vod_type: 'TVOD' };
 const offers = [{ offerId: 'rent', price: 4900 }];
 const navigation = { isFocused: () => true, addListener: () => () => {} };
 const ownsNothing: FakeResponse = { body: { activeTvods: [] } };
-const page = { item: film, isTemporary: false, pageStyle: DEFAULT_PAGE_STYLING };
+const page = { item: film, pageStyle: DEFAULT_PAGE_STYLING };
 const MINUTE = 60_000;
 
 const wrapperOf =

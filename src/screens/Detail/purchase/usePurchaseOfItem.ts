@@ -14,30 +14,25 @@ import { useTvodOffersDataManager } from './useTvodOffersDataManager';
 
 interface ItemForSale {
   item: ContentMetadata;
-  /**
-   * True for a series that the page shows only for a moment, until one of its episodes is selected. Nothing is loaded
-   * for the series itself.
-   */
-  isTemporary: boolean;
   pageStyle: PageStyling;
 }
 
 /** Returns whether the user can watch the page's item. If not, it returns what the item costs and how to buy it. */
-export function usePurchaseOfItem({ item, isTemporary, pageStyle }: ItemForSale) {
+export function usePurchaseOfItem({ item, pageStyle }: ItemForSale) {
   const dispatch = useDispatch();
   const { start, modal } = usePurchase({ pageStyle });
-  const { isOwned, expiresAt, isCertain, isLoading } = useOwnership({ item, isTemporary });
+  const { isOwned, expiresAt, isCertain, isLoading } = useOwnership(item);
   const { data: offers, getOffers, isOutdated, isFetching, failedUpdate } = useTvodOffersDataManager();
   const hasPendingPayment = usePendingPayments().some(({ assetId }) => assetId === item.id);
   const isPaymentPending = !isOwned && hasPendingPayment;
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the offers depend only on the item's id.
   useEffect(() => {
-    if (!isOwned && !isTemporary) void getOffers(item);
-  }, [isOwned, isTemporary, getOffers, item.id]);
+    if (!isOwned) void getOffers(item);
+  }, [isOwned, getOffers, item.id]);
 
   const updatePrices = useStableCallback(() => {
-    if (!isOwned && !isTemporary && isOutdated()) void getOffers(item);
+    if (!isOwned && isOutdated()) void getOffers(item);
   });
   useFocusEffect(
     useCallback(() => {
@@ -59,7 +54,7 @@ export function usePurchaseOfItem({ item, isTemporary, pageStyle }: ItemForSale)
      * or if it is unknown whether the user has paid for the item already.
      */
     offers: isPaymentPending ? [] : isCertain ? offers : undefined,
-    isOffersFetching: isTemporary || (!isOwned && !isPaymentPending && (isFetching || isLoading)),
+    isOffersFetching: !isOwned && !isPaymentPending && (isFetching || isLoading),
     refetch() {
       void getOffers(item);
       dispatch(getPurchasedContent());

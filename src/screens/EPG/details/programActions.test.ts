@@ -1,6 +1,6 @@
 import { parseProgram } from 'src/services/content/parseLists';
 import type { ContentMetadata } from 'src/services/content/types';
-import { playLinkOf } from './programActions';
+import { detailsItemOf, playLinkOf } from './programActions';
 
 const HOUR = 3_600_000;
 const NOW = Date.parse('2026-03-10T20:00:00Z');
@@ -17,7 +17,7 @@ test.each<[string, boolean, ContentMetadata | undefined]>([
   ['that can be watched again', true, details(catchupUntil(NOW + HOUR))],
   ['that could be watched until an hour ago', false, details(catchupUntil(NOW - HOUR))],
   ['without a stream', false, details()],
-  ['that its series does not list', true, details({ airingId: 'first episode' })],
+  ['that its series does not list', true, detailsItemOf(program)],
 ])('a past programme %s has a play button: %s', (_case, hasButton, known) => {
   expect(!!playLinkOf(program, false, known, NOW)).toBe(hasButton);
 });

@@ -30,7 +30,7 @@ export function playLinkOf(
 ) {
   if (startTime > nowMs) return undefined;
   if (isLive) return liveLink(channelId);
-  // The details can belong to another programme: if a series doesn't list this episode, they are those of its first one.
-  const isKnown = details?.id === id;
+  // If the programme's series doesn't list it, its details contain no more than the guide, not even its times.
+  const isKnown = details?.id === id && !!details.air_time_end;
   return isKnown && !(hasSource(details, nowMs) && isAvailable(details, [], nowMs)) ? undefined : catchupLink(id);
 }

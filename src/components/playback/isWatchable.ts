@@ -1,0 +1,15 @@
+import { isOnAir } from 'src/services/content/airTimes';
+import { VodTypes } from 'src/services/content/enumerations';
+import type { ContentMetadata } from 'src/services/content/types';
+import { isAvailable } from './isAvailable';
+import { playOffers } from './playOffers';
+
+/**
+ * Whether an episode can be watched at this time, perhaps after it was rented. This isn't true of a broadcast that has
+ * not begun, or that has ended on a channel without catch-up.
+ */
+export function isWatchable(episode: ContentMetadata, nowMs: number): boolean {
+  if (episode.vod_type === VodTypes.TVOD || isOnAir(episode, nowMs)) return true;
+  const { watch, partnerApp } = playOffers(episode, undefined, nowMs);
+  return (watch || partnerApp) && isAvailable(episode, undefined, nowMs);
+}
