@@ -83,3 +83,19 @@ test('an open panel on the phone leaves the subtitles on a television', () => {
   emit('onVideoExternalPlaybackChange', { isExternalPlaybackActive: false });
   expect(native().selectedTextTrack.type).toBe('disabled');
 });
+
+test.each([
+  ['no Dolby sound in a language that has other sound, because many phones can’t decode it', false, ['no', 'sv', 'fi']],
+  ['all sound if the player has selected Dolby by itself', true, ['no', 'no', 'sv', 'fi']],
+])('a stream offers %s', (_what, selected, offered) => {
+  const onLoad = jest.fn();
+  render(<VideoView source="https://films/1.mpd" onLoad={onLoad} />);
+  const audioTracks = [
+    { index: 0, language: 'no', type: 'audio/eac3', selected },
+    { index: 1, language: 'no', type: 'audio/mp4a-latm' },
+    { index: 2, language: 'sv', type: 'audio/ac3' },
+    { index: 3, language: 'fi', type: 'audio/mp4a-latm' },
+  ];
+  emit('onVideoLoad', { currentTime: 0, duration: 1800, audioTracks, textTracks: [] });
+  expect(onLoad.mock.lastCall[0].audioTracks.map(({ language }: { language: string }) => language)).toEqual(offered);
+});

@@ -5,6 +5,7 @@ import { externalPlayback } from '../airPlay/externalPlayback';
 import { isAndroid, isIos } from '../os';
 import { usePipWindow } from '../pictureInPicture/usePipWindow';
 import { androidTextSelection } from './androidTextSelection';
+import { playableAudio } from './playableAudio';
 import { streamStart } from './streamStart';
 import { toNativeSource } from './toNativeSource';
 import { toUriSource } from './toUriSource';
@@ -34,6 +35,13 @@ const toSelection = (selection: TrackSelection) => ({
   type: selection.type as SelectedTrackType,
   value: selection.value,
 });
+
+/**
+ * Without a selection, Android's player chooses among the sound that the phone can decode. For "system", the video
+ * component would select the first track in the phone's language, or the very first one, even if it can't be decoded.
+ */
+const toAudioSelection = (selection: TrackSelection) =>
+  isAndroid() && selection.type === 'system' ? undefined : toSelection(selection);
 
 /**
  * Returns the style of the subtitles for Android, which expects the padding in pixels. iOS gets no style: it supports
@@ -96,7 +104,7 @@ function PhoneVideo({ renew, ...props }: VideoViewProps & { renew(): void }) {
       playWhenInactive
       playInBackground={props.playsInBackground}
       enterPictureInPictureOnLeave={pip.isAllowed}
-      selectedAudioTrack={toSelection(audible(audioTrack, audioTracks))}
+      selectedAudioTrack={toAudioSelection(audible(audioTrack, audioTracks))}
       selectedTextTrack={toSelection(
         isAndroid()
           ? androidTextSelection(textTrack, textTracks)
@@ -113,8 +121,9 @@ function PhoneVideo({ renew, ...props }: VideoViewProps & { renew(): void }) {
       progressUpdateInterval={1000}
       reportBandwidth={props.onBandwidth !== undefined}
       onLoadStart={() => props.onLoadStart?.()}
-      onLoad={(load) => {
+      onLoad={(event) => {
         if (failures.isBeyondHelp()) return;
+        const load = { ...event, audioTracks: playableAudio(event.audioTracks) };
         iosPlayback.onPositionChange(load.currentTime);
         setTracks(load);
         props.onLoad?.({ ...load, nielsenDuration: load.duration });

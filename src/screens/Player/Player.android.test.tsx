@@ -89,13 +89,24 @@ test('a channel without the chosen audio language plays its own, and the next ch
   expect(nativeProps()?.selectedAudioTrack).toEqual({ type: 'index', value: '1' });
 
   await player.dispatch(showPlayerSetItem({ videoItem: channelWithAds }));
-  expect(nativeProps()?.selectedAudioTrack.type).toBe('system');
+  expect(nativeProps()?.selectedAudioTrack).toBeUndefined();
   await player.playTo(300, ['sv']);
   expect(nativeProps()?.selectedAudioTrack).toEqual({ type: 'index', value: '0' });
 
   await player.dispatch(showPlayerSetItem({ videoItem: channelOfLateShow }));
   await player.playTo(300, ['sv', 'da', 'en']);
   expect(nativeProps()?.selectedAudioTrack).toEqual({ type: 'index', value: '2' });
+});
+
+test('a film whose first sound is Dolby plays the other sound of that language', async () => {
+  const player = await playerOnPhone(film);
+  // The video component selects the first track for any selection that it doesn't know, also for "system".
+  expect(nativeProps()?.selectedAudioTrack).toBeUndefined();
+  const [name, load] = loaded();
+  const audioTracks = ['audio/eac3', 'audio/mp4a-latm'].map((type, index) => ({ index, language: 'no', type }));
+  await player.emit(['onVideoLoadStart'], [name, { ...load, audioTracks }]);
+  await player.wait(1);
+  expect(nativeProps()?.selectedAudioTrack).toEqual({ type: 'index', value: '1' });
 });
 
 test('a channel whose programme is not known has no title and no remaining time, which would run below 0', async () => {

@@ -25,6 +25,10 @@ export const readSession = record(
 );
 export type UserData = Read<typeof readSession>;
 
+/** Whether the access token has expired. If its end is unknown or unreadable, only the back end can tell. */
+export const hasExpired = ({ expirationTime }: UserData, nowMs: number): boolean =>
+  !!expirationTime && new Date(expirationTime).getTime() < nowMs;
+
 /** The result of the sign-on page or the TV provider, with which the client opens a session. */
 export interface SsoData {
   client_id: string;

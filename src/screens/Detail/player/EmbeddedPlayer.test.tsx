@@ -46,6 +46,51 @@ test('an embedded player removes its video while the full-screen player is open,
   expect(seek.mock.calls).toEqual([[90]]);
 });
 
+describe('a page whose stream fails', () => {
+  const program = { id: 'p', title: 'Nordlys', playback_urls: [{ url: 'https://a/p.mpd' }] };
+  const load = { currentTime: 0, duration: 900, nielsenDuration: 0, naturalSize: { width: 0, height: 0 } };
+  const onLoad = () => act(() => shown?.onLoad?.({ ...load, audioTracks: [], textTracks: [] }));
+  const playTo = (currentTime: number) =>
+    act(() => shown?.onProgress?.({ currentTime, contentTime: 0, playableDuration: 0, seekableDuration: 900 }));
+  const fail = () => act(() => shown?.onError?.({ error: { errorCode: 6000 } }));
+  const sees = () => ({
+    error: !!screen.queryByText(/went wrong/),
+    controls: !!screen.queryByTestId('player_progress_bar', { includeHiddenElements: true }),
+  });
+
+  test.each([
+    ['before it has loaded', () => {}],
+    ['before it has played', () => [onLoad(), playTo(0)]],
+  ])('%s only shows its picture, also after the phone was turned', (_when, begin) => {
+    const turns = jest.spyOn(orientation, 'onDeviceOrientation');
+    const { rerender } = showComponent(<EmbeddedPlayer videoItem={program} isLive={false} />);
+    begin();
+    fail();
+    act(() => turns.mock.lastCall?.[0]('LANDSCAPE-LEFT'));
+    expect([shown, sees()]).toEqual([undefined, { error: false, controls: false }]);
+    // The next programme on the page may have a stream that plays.
+    const next = { ...program, playback_urls: [{ url: 'https://a/next.mpd' }] };
+    rerender(<EmbeddedPlayer videoItem={next} isLive={false} />);
+    expect(shown?.source).toBe('https://a/next.mpd');
+  });
+
+  test('after it has played shows an error', () => {
+    showComponent(<EmbeddedPlayer videoItem={program} isLive={false} />);
+    onLoad();
+    playTo(1);
+    fail();
+    expect(sees()).toEqual({ error: true, controls: false });
+  });
+
+  test('in full screen shows an error', () => {
+    const turns = jest.spyOn(orientation, 'onDeviceOrientation');
+    showComponent(<EmbeddedPlayer videoItem={program} isLive={false} />);
+    act(() => turns.mock.lastCall?.[0]('LANDSCAPE-LEFT'));
+    fail();
+    expect(sees()).toEqual({ error: true, controls: false });
+  });
+});
+
 test('the limit for mobile data applies on a page, and stays while there is no network', () => {
   const program = { id: 'p', playback_urls: [{ url: 'https://a/p.mpd' }] };
   const player = () => <EmbeddedPlayer videoItem={program} isLive={false} />;

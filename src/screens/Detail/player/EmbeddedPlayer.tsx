@@ -2,10 +2,11 @@ import { useIsFocused } from '@react-navigation/native';
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { useSelector } from 'react-redux';
+import { DetailPageImage } from 'src/components/hero/DetailPageImage';
 import { useMaxBitRate } from 'src/components/playback/useMaxBitRate';
 import { Image } from 'src/platform/image';
 import { isIos } from 'src/platform/os';
-import { type VideoHandle, type VideoLoad, type VideoProgress, VideoView } from 'src/platform/video';
+import { type VideoFailure, type VideoHandle, type VideoLoad, type VideoProgress, VideoView } from 'src/platform/video';
 import { useAppState } from 'src/services/appState/useAppState';
 import type { ContentMetadata } from 'src/services/content/types';
 import { onAfterHidePlayerModal, onBeforeShowPlayerModal } from 'src/services/orientation/playerModal';
@@ -60,10 +61,12 @@ export function EmbeddedPlayer({
   const [isFullscreen, setIsFullscreen] = useState(false);
   const [isPictureInPicture, setPictureInPicture] = useState(false);
   const [position, setPosition] = useState(0);
-  const [loaded, setLoaded] = useState<{ uri?: string; duration: number; atMs: number }>();
+  const [loaded, setLoaded] = useState<{ uri?: string; startsAt: number; duration: number; atMs: number }>();
+  /** Whether the stream has played since it was last opened. */
+  const hasPlayed = useRef(false);
   const [isBuffering, setIsBuffering] = useState(false);
   const { isChannel, blockError, onStreamLoad, onPositionChange } = useChannelBlock(videoItem, uri);
-  const { failure, attempt, tryAgain, onError } = useVideoFailure(isChannel);
+  const { failure, attempt, tryAgain, onError } = useVideoFailure(uri, isChannel);
   const isReady = loaded !== undefined && loaded.uri === uri;
   // On iOS, the positions of a live stream keep growing while it plays, but its duration is only reported at the start.
   // So the seconds since then are added to the duration.
@@ -89,8 +92,12 @@ export function EmbeddedPlayer({
   const isCovered = !useIsFocused() || isPlayerOpen;
   const maxBitRate = useMaxBitRate();
 
+  // Many streams are protected, and this player requests no licence. Nobody has started the video, and the button below
+  // opens the full-screen player, so a page whose stream doesn't begin shows its picture instead of an error.
+  const isOnlyPicture = !!failure && !isReady && !blockError && !isFullscreen;
+
   const disarm = useFullscreenOnRotation({
-    isOnItsPage: !isFullscreen && !isCovered,
+    isOnItsPage: !isFullscreen && !isCovered && !isOnlyPicture,
     isFromPlayer,
     openFullscreen: () => setFullscreen(true),
   });
@@ -117,6 +124,7 @@ export function EmbeddedPlayer({
 
   const onLoadStart = () => {
     setLoaded(undefined);
+    hasPlayed.current = false;
     const { uri: played, seconds } = savedPosition.current;
     // If the same stream opens again, it continues at its last position. Live streams don't: they continue at the live
     // edge.
@@ -124,9 +132,10 @@ export function EmbeddedPlayer({
   };
   const onLoad = ({ currentTime, duration }: VideoLoad) => {
     onStreamLoad(currentTime);
-    setLoaded({ uri, duration, atMs: Date.now() });
+    setLoaded({ uri, startsAt: currentTime, duration, atMs: Date.now() });
   };
   const onProgress = (progress: VideoProgress) => {
+    if (loaded && progress.currentTime !== loaded.startsAt) hasPlayed.current = true;
     onPositionChange(progress.currentTime);
     savePosition(progress.currentTime);
     skippings.handleProgress(progress.currentTime);
@@ -140,6 +149,11 @@ export function EmbeddedPlayer({
     video.current?.seek(0);
     setPlayerState({ paused: true });
     onVideoEnd?.();
+  };
+  const onFailure = (error: VideoFailure) => {
+    // A stream can load before its missing licence is noticed.
+    if (!hasPlayed.current) setLoaded(undefined);
+    onError(error);
   };
   const closeError = () => {
     tryAgain();
@@ -170,26 +184,30 @@ export function EmbeddedPlayer({
           onAudioInterruption={() => setPlayerState({ paused: true })}
           onResume={() => setPlayerState({ paused: false })}
           onEnd={onEnd}
-          onError={onError}
+          onError={onFailure}
         />
       )}
+      {/* Only visible if there is no poster, or if it can't be loaded. */}
+      {isOnlyPicture && <DetailPageImage item={videoItem} rootStyle={StyleSheet.absoluteFill} hasGradient={false} />}
       {!isReady && poster && <Image source={poster} contentFit="cover" style={StyleSheet.absoluteFill} />}
-      <EmbeddedPlayerControls
-        playerState={playerState}
-        setPlayerState={setPlayerState}
-        item={videoItem}
-        isLive={isLive}
-        position={position}
-        videoDuration={duration}
-        errorMessage={failure}
-        blockError={blockError}
-        onCloseError={closeError}
-        fullscreen={isFullscreen}
-        setFullscreen={setFullscreen}
-        readyToPlay={isReady}
-        isBuffering={isBuffering}
-        skippings={skippings}
-      />
+      {!isOnlyPicture && (
+        <EmbeddedPlayerControls
+          playerState={playerState}
+          setPlayerState={setPlayerState}
+          item={videoItem}
+          isLive={isLive}
+          position={position}
+          videoDuration={duration}
+          errorMessage={failure}
+          blockError={blockError}
+          onCloseError={closeError}
+          fullscreen={isFullscreen}
+          setFullscreen={setFullscreen}
+          readyToPlay={isReady}
+          isBuffering={isBuffering}
+          skippings={skippings}
+        />
+      )}
     </ModalPortal>
   );
 }

@@ -1,3 +1,4 @@
+import { hasExpired } from 'src/services/data-manager/session';
 import { selectUserConsentsUrl } from 'src/store/config/routeSelectors';
 import { selectMainMenuPagesConfig } from 'src/store/config/selectors';
 import { selectInitializedProfile, selectProfiles, selectRememberProfileId } from 'src/store/profiles/selectors';
@@ -15,7 +16,7 @@ export function readBootstrapInputs(state: StoreState, nowMs: number): Bootstrap
   const session = selectUserData(state);
   return {
     session: session?.accessToken ? session : null,
-    isSessionExpired: !!session?.expirationTime && new Date(session.expirationTime).getTime() < nowMs,
+    isSessionExpired: !!session && hasExpired(session, nowMs),
     hasSignOnCode: !!selectSSOAuthData(state)?.code,
     isLoggingOut: selectIfLogoutRequestPending(state),
     isRefreshing: selectIfRefreshTokenRequestPending(state),

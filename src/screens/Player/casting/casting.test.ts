@@ -6,6 +6,7 @@ import { setPlayer } from 'src/store/player/actions';
 import { selectPlayerConfig } from 'src/store/player/selectors';
 import { getChannelsStripeSuccess } from 'src/store/stripe/actions';
 import { type FakeResponse, startStore } from 'src/store/testing/startStore';
+import { loginSsoSuccess } from 'src/store/user/actions';
 import { type CastSender, liveLoadRequest, onDemandLoadRequest } from './castLoadRequests';
 import { createCasting } from './createCasting';
 
@@ -60,13 +61,13 @@ const channels: ContentMetadata[] = [
 
 /** Connects a phone to a receiver. The playout service returns the given responses, one after the other. */
 async function connect(...responses: FakeResponse[]) {
-  const backEnd = startStore({}, {});
+  const backEnd = startStore({ Auth: { authentication_sso_login: '/login' } }, {});
   const base = new URL(selectEnvConfig(backEnd.state()).BASE_URL).pathname;
   const lookups: string[] = [];
   globalThis.fetch = jest.fn(async (url: string) => {
     const { pathname } = new URL(url);
-    if (!pathname.startsWith(`${base}/playout/`)) return new Response('', { status: 404 });
-    lookups.push(pathname.slice(base.length));
+    if (!pathname.startsWith(`${base}/playout/`) && pathname !== '/login') return new Response('', { status: 404 });
+    lookups.push(pathname.replace(base, ''));
     const { status = 200, body } = responses.shift() ?? { status: 404 };
     return new Response(JSON.stringify(body), { status });
   }) as never;
@@ -112,6 +113,29 @@ test('if the playout service has no address, the channel’s own one is used and
   expect(await url).toBe('https://cdn/own.mpd');
   expect(lookups).toHaveLength(3);
   expect(onError).toHaveBeenCalledWith(expect.objectContaining({ errorCode: 'PS01', shouldDisplay: false }));
+});
+
+test.each<[string, number, FakeResponse, string, string[]]>([
+  [
+    'a new token if the old one has expired',
+    -1,
+    { body: { accessToken: 'new', refreshToken: 'new' } },
+    'new',
+    ['/login'],
+  ],
+  ['the old token if it can’t be renewed', -1, { status: 503 }, 'old', ['/login']],
+  ['the token of the phone while it is valid', 1, {}, 'old', []],
+])('a receiver gets %s', async (_token, expiresInMinutes, response, sent, requests) => {
+  const { casting, client, dispatch, loaded, lookups } = await connect(response);
+  const expirationTime = Date.now() + expiresInMinutes * 60_000;
+  dispatch(loginSsoSuccess({ accessToken: 'old', refreshToken: 'old', expirationTime }));
+  const loadMedia = jest.spyOn(client, 'loadMedia');
+  const started = loaded();
+  casting.castItem({ id: 'film', item_type: 'VOD', playback_urls: [{ url: 'https://cdn/film.mpd' }] }, 0);
+  await started;
+  expect(loadMedia.mock.lastCall?.[0].mediaInfo.customData?.apiToken).toBe(sent);
+  expect(lookups).toEqual(requests);
+  jest.restoreAllMocks();
 });
 
 test('of two quick choices only the second reaches the receiver', async () => {

@@ -6,6 +6,7 @@ import { deviceInfo } from 'src/platform/device';
 import { isAndroid, isIos, osName } from 'src/platform/os';
 import { isVodData } from 'src/services/content/typeGuards';
 import type { ChannelMetadata, ContentMetadata } from 'src/services/content/types';
+import { hasExpired } from 'src/services/data-manager/session';
 import { UUID } from 'src/services/device/randomText';
 import { PLAYER_ERRORS, type PlayerErrorRecord } from 'src/services/errors/playerErrors';
 import { selectEnvConfig } from 'src/store/config/selectors';
@@ -14,12 +15,14 @@ import { setPlayer } from 'src/store/player/actions';
 import { selectPlayerConfig } from 'src/store/player/selectors';
 import { selectActiveProfile } from 'src/store/profiles/selectors';
 import { selectChannelById } from 'src/store/stripe/selectors';
+import { refreshSession } from 'src/store/user/refreshSession';
 import {
   selectAccessToken,
   selectConvivaMonitoringSystem,
   selectLanguage,
   selectNPAWMonitoringSystem,
   selectUserCountryCode,
+  selectUserData,
   selectUserEntitlementTag,
 } from 'src/store/user/selectors';
 import { getCatchupPsumUrl, getLivePsumUrl } from '../usePlayerPsum';
@@ -64,7 +67,10 @@ async function playingMedia(): Promise<CastMediaInfo | null | undefined> {
 
 const drmLevel = () => (isAndroid() ? getDRMLevel().catch(() => null) : Promise.resolve(null));
 
-function sender(newRelicBase: object | undefined): CastSender {
+/** Returns what a receiver needs to know. It can't renew the session itself, so it must not get an expired token. */
+async function currentSender(newRelicBase: object | undefined): Promise<CastSender> {
+  const session = selectUserData(store.getState());
+  if (session && hasExpired(session, Date.now())) await refreshSession({ configLoadNeeded: false });
   const state = store.getState();
   return {
     accessToken: selectAccessToken(state),
@@ -127,7 +133,8 @@ export function createCasting({ newRelicBase, onError }: CastingPorts) {
     const url = channel.psum
       ? await lookUp((level) => getLivePsumUrl(channel.id, 'DASH', level, false), LIVE_LOOKUP_FAILED)
       : undefined;
-    if (isLatest()) await load(channel, liveLoadRequest(item, channel, url, sender(newRelicBase())), isLatest);
+    const sender = await currentSender(newRelicBase());
+    if (isLatest()) await load(channel, liveLoadRequest(item, channel, url, sender), isLatest);
   }
 
   async function detailsFor(item: ContentMetadata, isForCast: boolean): Promise<ContentMetadata> {
@@ -159,9 +166,8 @@ export function createCasting({ newRelicBase, onError }: CastingPorts) {
     if (!isLatest() || (!isVodData(details) && !channel)) return;
     castDetails = details;
     const url = await getOnDemandUrl(details, channel);
-    if (!isLatest()) return;
-    const request = onDemandLoadRequest(details, channel, url, startSeconds, sender(newRelicBase()));
-    await load(details, request, isLatest);
+    const sender = await currentSender(newRelicBase());
+    if (isLatest()) await load(details, onDemandLoadRequest(details, channel, url, startSeconds, sender), isLatest);
   }
 
   /**

@@ -901,6 +901,77 @@ test('plays a channel from its known address if the lookup gets no response', as
   expect(watched.sees()).toBe('plays');
 });
 
+describe('a channel whose stream addresses expire', () => {
+  const psum = { psum: true, daiSystem: 'YoSpace', daiStream: { url: 'https://ads/' } };
+  const recording = aProgram('7', -90, -60, {
+    catchup: true,
+    catchupInstance: { url: 'https://a/cu.mpd', streamId: 'c' },
+  });
+  const programStart = new Date(NOW_MS - 120 * 60_000).toISOString();
+  /** Plays for ten minutes. Then all addresses that have been looked up so far are refused. */
+  async function playUntilExpiry(item: ContentMetadata, startOver = false) {
+    watched = watchedPlayer([aChannel('7', psum)], [aProgram('7', -120, 60)]);
+    const { lookups, responses, screen } = watched;
+    const found: string[] = [];
+    responses.playout = async () => {
+      found.push(`https://cdn/${lookups.length}.mpd${startOver && found.length ? `?t=${programStart}` : ''}`);
+      return found.at(-1);
+    };
+    watched.play(item);
+    await watched.wait(5);
+    if (startOver) watched.player.onStartOver();
+    await watched.wait(10 * 60);
+    for (const url of found) screen.failing.add(url);
+    return lookups.length;
+  }
+  // The component on iOS can report the same failure twice.
+  function fail() {
+    for (const code of [2004, 2004]) watched.player.onError({ error: { errorCode: code } });
+  }
+
+  test.each<[string, ContentMetadata, boolean]>([
+    ['a recording', recording, false],
+    ['a programme that was started over', aChannel('7'), true],
+  ])('%s continues at its place with a new address, which is looked up once', async (_what, item, startOver) => {
+    const lookups = await playUntilExpiry(item, startOver);
+    fail();
+    await watched.wait(5);
+    expect([watched.sees(), watched.lookups.length]).toEqual(['plays', lookups + 1]);
+    expect(watched.player.state.playerCurrentTime).toBeCloseTo(10 * 60, -2);
+
+    // The new address doesn't help, so this is another failure.
+    watched.screen.failing.add(watched.player.state.url!);
+    fail();
+    await watched.wait(5);
+    expect([watched.sees(), watched.lookups.length]).toEqual(['error', lookups + 1]);
+  });
+
+  test('a channel that was paused behind a locked screen plays when the user returns', async () => {
+    const lookups = await playUntilExpiry(aChannel('7'));
+    watched.player.set({ appState: 'background' });
+    fail();
+    await watched.wait(60);
+    expect(watched.lookups.length).toBe(lookups);
+    watched.player.set({ appState: 'active' });
+    await watched.wait(5);
+    expect([watched.sees(), watched.lookups.length]).toEqual(['plays', lookups + 1]);
+  });
+
+  test('the error appears if no new address is found, and "Try again" looks for one later', async () => {
+    await playUntilExpiry(recording);
+    const { playout } = watched.responses;
+    watched.responses.playout = async () => undefined;
+    fail();
+    await watched.wait(5);
+    expect(watched.sees()).toBe('error');
+    watched.responses.playout = playout;
+    await watched.wait(2 * 60);
+    watched.player.onRetry();
+    await watched.wait(5);
+    expect(watched.sees()).toBe('plays');
+  });
+});
+
 test('"Try again" plays a film that has failed', async () => {
   watched = watchedPlayer();
   watched.screen.failing.add('https://a/film.mpd');

@@ -24,6 +24,11 @@ const MAX_ATTEMPTS = 3;
 /** If the lookup of a newer address takes longer than this, the player uses the address that it already knows. */
 const LOOKUP_TIMEOUT_MS = 10_000;
 const LICENSE_UNAUTHORIZED = '6004_401';
+/**
+ * The addresses that a lookup finds are only valid for some hours. If a stream fails later than this after its lookup,
+ * the player looks for a new address before it shows an error.
+ */
+const LOOK_UP_AGAIN_AFTER_MS = 60_000;
 /** How long a retry waits, so that the error message is cleared before the video element tries again. */
 const RETRY_DELAY_MS = 10;
 
@@ -33,10 +38,14 @@ export function streamSourceOperations(player: Player) {
   let latestLookup = 0;
   let reopenedAtMs = 0;
   /**
-   * The value of `playing` while no stream plays. `isRenewed` is true after the licence has been requested a second
-   * time, with a new token.
+   * The value of `playing` while no stream plays, or while another address is looked up. `isRenewed` is true after the
+   * licence has been requested a second time, with a new token.
    */
-  const nothing: { url: string; streamId?: string; isRenewed: boolean } = { url: '', isRenewed: false };
+  const nothing: { url: string; streamId?: string; isRenewed: boolean; sinceMs: number } = {
+    url: '',
+    isRenewed: false,
+    sinceMs: 0,
+  };
   let playing = nothing;
 
   const needsLookup = () =>
@@ -59,7 +68,7 @@ export function streamSourceOperations(player: Player) {
       player.set({ url, errorMessage: INVALID_STREAM_ERROR });
       return;
     }
-    playing = { url, streamId, isRenewed: false };
+    playing = { url, streamId, isRenewed: false, sinceMs: Date.now() };
     ports.kit.getDRM(streamId, url);
     player.set({ url, daiRetryCount: 0 });
   }
@@ -76,6 +85,7 @@ export function streamSourceOperations(player: Player) {
 
   async function resolve(url: string, streamId: string | undefined, startOver: boolean) {
     latestLookup += 1;
+    playing = nothing;
     const thisLookup = latestLookup;
     const failure = getPsumError(player.derived.isLive, startOver);
     const playKnownUrl = () => {
@@ -103,6 +113,16 @@ export function streamSourceOperations(player: Player) {
     } else {
       player.set({ errorMessage: failure, url: undefined, source: undefined, daiRetryCount: 0 });
     }
+  }
+
+  /**
+   * Whether the stream may have failed only because its address has expired. In the background, the error stays: Android
+   * opens no stream there, and when the user returns, the failed stream is opened again anyway.
+   */
+  function mayHaveExpired() {
+    const { isOnline, appState } = player.state;
+    const isOld = Date.now() - playing.sinceMs > LOOK_UP_AGAIN_AFTER_MS;
+    return needsLookup() && isOld && isOnline && appState !== 'background';
   }
 
   function sourceWithAds(url: string) {
@@ -158,6 +178,8 @@ export function streamSourceOperations(player: Player) {
     },
 
     onError(failure) {
+      // This is the old stream, which stays on the screen until the address of the next one has been found.
+      if (playing === nothing) return;
       const { source, daiRetryCount, maxForceRetryNumber } = player.state;
       if (player.derived.isLive && mayReopenLive(failure, reopenedAtMs, Date.now())) {
         // The video element stops after this error and can't seek any more, so the stream must be opened again at the
@@ -168,6 +190,9 @@ export function streamSourceOperations(player: Player) {
       } else if (failure.error.errorCode === LICENSE_UNAUTHORIZED && !playing.isRenewed) {
         playing.isRenewed = true;
         player.onRefreshTokenNeeded();
+      } else if (mayHaveExpired()) {
+        player.set({ readyToPlay: false });
+        void resolve(playing.url, playing.streamId, player.state.isStartOver);
       } else if (source?.headers?.daiUrl && daiRetryCount < MAX_ATTEMPTS) {
         player.set({ daiRetryCount: daiRetryCount + 1 });
       } else {

@@ -1,6 +1,7 @@
 import { LANGUAGES_CAST } from 'src/services/locale/localeConstants';
 import { AD_LANGUAGES_MAPPING, HOH_LANGUAGES_MAPPING, LANGUAGE_MAPPING } from 'src/services/playback/playerConstants';
 import { findMatchingTrack } from './findMatchingTrack';
+import { trackLanguage } from './trackLanguage';
 import type { MediaTrack, NoSubtitles, SystemChoice, TrackLists, TrackPreferences } from './types';
 
 export const NO_SUBTITLES: NoSubtitles = { type: 'disabled', title: 'SCREEN_SUBTITLE_OFF' };
@@ -25,6 +26,9 @@ const threeLetterCode = (language?: string) => LANGUAGES_CAST.find(({ shortId })
 /** Returns "sv" for "sa", the operator's code for Swedish tracks for the hard of hearing or with audio description. */
 const plainCode = (code: string) =>
   Object.keys(LANGUAGE_MAPPING).find((language) => LANGUAGE_MAPPING[language] === code) ?? code;
+
+const inOwnCodes = (tracks: readonly MediaTrack[] = []) =>
+  tracks.map((track) => (track.language ? { ...track, language: trackLanguage(track.language) } : track));
 
 /** Gives tracks for the hard of hearing or with audio description their own titles in the menu. */
 const named = (tracks: readonly MediaTrack[], names: Readonly<Record<string, string>>) =>
@@ -51,8 +55,9 @@ const findInFirst = (tracks: readonly MediaTrack[], ...languages: (string | unde
 function offeredSubtitles(tracks: readonly MediaTrack[], playingIds: readonly number[]): readonly MediaTrack[] {
   const titled = tracks.filter(({ title }) => title !== '');
   const isNordic = inLanguage(...OFFERED_SUBTITLES);
+  const isOffered = inLanguage(...OFFERED_SUBTITLES, ...OFFERED_SUBTITLES.map(threeLetterCode));
   const isPlaying = isAmong(playingIds);
-  const offered = titled.filter((track) => isNordic(track) || isPlaying(track));
+  const offered = titled.filter((track) => isOffered(track) || isPlaying(track));
   return named(titled.some(isNordic) ? offered : titled, HOH_LANGUAGES_MAPPING);
 }
 
@@ -67,9 +72,12 @@ export function chooseTracks(
   chosen: ChosenTracks,
   playingIds: readonly number[] = [],
 ) {
-  const { appLanguage, audioLanguage = '', subtitlesLanguage = '' } = preferences;
-  const audioTracks = named(loaded.audioTracks ?? [], AD_LANGUAGES_MAPPING);
-  const subtitles = offeredSubtitles(loaded.textTracks ?? [], playingIds);
+  const { appLanguage } = preferences;
+  // A language that was chosen in an earlier version of the client can still have the code of its stream.
+  const audioLanguage = trackLanguage(preferences.audioLanguage ?? '');
+  const subtitlesLanguage = trackLanguage(preferences.subtitlesLanguage ?? '');
+  const audioTracks = named(inOwnCodes(loaded.audioTracks), AD_LANGUAGES_MAPPING);
+  const subtitles = offeredSubtitles(inOwnCodes(loaded.textTracks), playingIds);
   const textTracks: readonly MediaTrack[] = [NO_SUBTITLES, ...subtitles];
   const subtitlesCode = threeLetterCode(subtitlesLanguage);
 

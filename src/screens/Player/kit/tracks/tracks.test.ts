@@ -18,6 +18,10 @@ const tracksIn = (...languages: string[]): MediaTrack[] =>
 test.each<[string, string[], Partial<TrackPreferences>, string | undefined]>([
   ['the chosen language', ['sv', 'no'], {}, 'no'],
   ['the chosen language with a three-letter code', ['eng', 'nor'], {}, 'nor'],
+  ['Norwegian by the code of Android’s player for "nb"', ['sv', 'no-nob'], {}, 'no'],
+  ['Norwegian by its code with a region', ['sv-SE', 'nb-NO'], {}, 'no'],
+  ['Norwegian by its other code with three letters', ['sv', 'nob'], {}, 'nor'],
+  ['a language by its code with a region', ['nb', 'sv-SE'], { subtitlesLanguage: 'sv' }, 'sv'],
   ['none if they are off', ['sv', 'no'], { subtitlesLanguage: 'off' }, undefined],
   ['the first if the chosen language is missing', ['sv', 'da'], {}, 'sv'],
   ['the first if no language was ever chosen', ['sv', 'no'], { subtitlesLanguage: '' }, 'sv'],
@@ -44,6 +48,7 @@ test.each<[string, string[], Partial<TrackPreferences>, string | undefined]>([
 test.each<[string, string[], Partial<TrackPreferences>, string]>([
   ['the chosen language', ['sv', 'no'], {}, 'no'],
   ['the chosen language with a three-letter code', ['swe', 'nor'], {}, 'nor'],
+  ['a language that was chosen by the code of its stream', ['en', 'nb'], { audioLanguage: 'no-nob' }, 'no'],
   ['the chosen language, even if the language of the app comes first', ['en', 'no'], {}, 'no'],
   ['the language of the app if the chosen one is missing', ['fr', 'eng'], {}, 'eng'],
   [
@@ -88,6 +93,12 @@ test('lists a track without a title, but not one with an empty title', () => {
     { index: 1, language: 'de' },
   ];
   expect(chooseTracks({ textTracks }, preferences, {}).textTracks).toEqual([NO_SUBTITLES, textTracks[1]]);
+});
+
+test('a television whose languages have three letters still offers all its subtitles', () => {
+  const textTracks = tracksIn('nob', 'swe', 'eng');
+  const offered = chooseTracks({ textTracks }, preferences, {}).textTracks.map(({ language }: MediaTrack) => language);
+  expect(offered).toEqual([undefined, 'nor', 'swe', 'eng']);
 });
 
 test.each([
