@@ -135,6 +135,29 @@ describe('the play and pause button after the video has stopped', () => {
   });
 });
 
+test.each<[string, (player: PlayerOnPhone) => Promise<void>, unknown[], unknown[], string]>([
+  ['falls silent', async () => {}, [['setPaused', true]], [['setPaused', false]], 'pause button'],
+  ['stays paused', (player) => player.press('player_pause_button'), [], [], 'play button'],
+  [
+    'plays on if a television shows it',
+    (player) => player.emit(['onVideoExternalPlaybackChange', { isExternalPlaybackActive: true }]),
+    [],
+    [],
+    'pause button',
+  ],
+])('a film on a phone that is locked %s', async (_fact, prepare, onLock, onReturn, shown) => {
+  const player = await playerOnPhone(film);
+  await player.playTo(300);
+  await prepare(player);
+  nativeVideo.takeCommands();
+  await player.setAppState('inactive');
+  await player.setAppState('background');
+  await player.wait(2);
+  expect(nativeVideo.takeCommands()).toEqual(onLock);
+  await player.setAppState('active');
+  expect([nativeVideo.takeCommands(), player.shows()]).toEqual([onReturn, shown]);
+});
+
 test('a seek to the current position ends', async () => {
   const player = await playerOnPhone(film);
   await player.playTo(300);
