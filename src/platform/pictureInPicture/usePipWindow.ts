@@ -37,6 +37,14 @@ export function usePipWindow(video: RefObject<VideoRef | null>, props: VideoView
   });
   useEffect(() => onForeground(() => send({ type: 'appInFront', nowMs: Date.now() })), []);
 
+  // When the user returns by the app's icon, iOS leaves the window open, and the player in the app has no picture.
+  const closeInApp = useStableCallback(() => {
+    const { current } = state;
+    const isInApp = isIos() && appState.current() === 'active';
+    if (isInApp && current.mode === 'open' && !current.isReturnAnnounced) video.current?.exitPictureInPicture();
+  });
+  useEffect(() => onForeground(closeInApp), []);
+
   /** Whether a command has stopped the video although it isn't paused. It continues when the user is in the app. */
   const wasStopped = useRef(false);
   const continueIfStopped = useStableCallback((isPaused = props.paused) => {
@@ -112,6 +120,7 @@ export function usePipWindow(video: RefObject<VideoRef | null>, props: VideoView
       // If Android pauses the app before it opens the window, the component has paused the video, too. This continues
       // the video, unless the viewer has paused it.
       commandPause(props.paused);
+      closeInApp();
     },
 
     /**

@@ -242,22 +242,32 @@ describe('the picture-in-picture window', () => {
     expect(player.shows()).toBe('pause button');
   });
 
-  test('stays open when the user opens the app by its icon, where the controls work as always', async () => {
+  test('closes when the user opens the app by its icon, where the controls work as always', async () => {
     const player = await playInPip();
+    nativeVideo.takeCommands();
     await player.setAppState('active');
+    expect(nativeVideo.takeCommands()).toEqual([['exitWindow']]);
     expect(player.shows()).toBe('pause button');
+    await player.emit(pipStatus(false));
+    expect([player.shows(), nativeVideo.view()?.props.paused]).toEqual(['pause button', false]);
     await player.press('player_pause_button');
     await player.emit(rate(0));
-    expect(nativeVideo.view()?.props.paused).toBe(true);
     await player.setAppState('inactive');
     await player.setAppState('background');
-    expect(nativeVideo.view()?.props.paused).toBe(true);
-    // The window's play button.
-    await player.emit(rate(1));
-    expect(nativeVideo.view()?.props.paused).toBe(false);
     await player.setAppState('active');
+    expect(nativeVideo.view()?.props.paused).toBe(true);
     await player.press('player_close');
     expect(player.shows()).toBe('no player');
+  });
+
+  test('closes again if the user is back before it has opened', async () => {
+    const player = await playerOnPhone(film);
+    await player.playTo(300);
+    await player.setAppState('background');
+    await player.setAppState('active');
+    nativeVideo.takeCommands();
+    await player.emit(pipStatus(true));
+    expect(nativeVideo.takeCommands()).toEqual([['exitWindow']]);
   });
 
   test("ends the stream's session with its pause button, and begins a new one with its play button", async () => {

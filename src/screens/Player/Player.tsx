@@ -61,7 +61,7 @@ function FullScreenPlayer({ navigation }: ScreenProps<SCREEN.PLAYER>) {
       {derived.isCasting ? <CastPoster /> : !derived.isBlocked && <PlayerVideo ref={video} player={player} />}
       {/*
        * On Android, the whole app is in the small window, where the controls have no room. On iOS, only the video is, and
-       * the viewer can open the app again beside the window.
+       * the controls must be there as soon as the viewer returns to the app.
        */}
       {!state.isOverlayHidden && !(isAndroid() && isInPip) && (
         <PlayerControls
