@@ -99,6 +99,19 @@ const PATCHES = [
       },
     ],
   },
+  {
+    // iOS sends no protected picture to a television that mirrors the screen. With this property, the television plays
+    // the film itself, as with AirPlay.
+    otherwise: 'A television that mirrors an iPhone would show no picture of a protected film',
+    file: 'react-native-video/ios/Video/RCTVideo.swift',
+    changes: [
+      {
+        before: '            _player?.allowsExternalPlayback = _allowsExternalPlayback\n',
+        after: `            _player?.allowsExternalPlayback = _allowsExternalPlayback
+            _player?.usesExternalPlaybackWhileExternalScreenIsActive = _allowsExternalPlayback\n`,
+      },
+    ],
+  },
 ];
 
 /** Returns the patched source. Changes that it already contains stay as they are. */
