@@ -85,6 +85,8 @@ function PhoneVideo({ renew, ...props }: VideoViewProps & { renew(): void }) {
       ref={video}
       source={toNativeSource(props.source, failures.drm, props.bufferConfig)}
       style={props.style}
+      // Otherwise, TalkBack would stop at the picture and say nothing.
+      focusable={false}
       muted={props.muted}
       disableFocus={props.mixWithOthers}
       allowsExternalPlayback={!props.mixWithOthers}
