@@ -40,7 +40,8 @@ function FullScreenPlayer({ navigation }: ScreenProps<SCREEN.PLAYER>) {
   const close = () => player.closePlayer();
   const title = useSelector(selectPlayerConfig).videoItem?.title;
   const { setOptions } = useNavigation();
-  useEffect(() => setOptions({ title }), [setOptions, title]);
+  // On iPhones without a home button, the bar at the lower edge disappears while nobody touches the screen.
+  useEffect(() => setOptions({ title, autoHideHomeIndicator: true }), [setOptions, title]);
   const { hideBanner } = useActionBanner();
   // A banner of an earlier screen would cover the title and the slider.
   useEffect(hideBanner, [hideBanner]);
