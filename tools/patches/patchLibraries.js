@@ -1,5 +1,5 @@
 /**
- * Mends the native code of three installed libraries. Every `npm install` runs this script, and fails if a patch no
+ * Mends the native code of some installed libraries. Every `npm install` runs this script, and fails if a patch no
  * longer fits because its library has changed. If the new version no longer needs the patch, remove it from the table.
  */
 const { readFileSync, writeFileSync } = require('node:fs');
@@ -78,6 +78,37 @@ const PATCHES = [
         return;
     }
     handler(shouldStart);`,
+      },
+    ],
+  },
+  {
+    // The library keeps the screen on by a view that it hides while the picture-in-picture window is open, and Android
+    // ignores hidden views. It also keeps the screen on during a pause. With this change, the picture's own view keeps
+    // the screen on, and only while the film plays.
+    otherwise: 'Android would turn off the screen during a film in the picture-in-picture window',
+    file: 'react-native-video/android/src/main/java/com/brentvatne/exoplayer/ReactExoplayerView.java',
+    changes: [
+      {
+        before: '    private void resumePlayback() {',
+        after: `    @Override
+    public void setKeepScreenOn(boolean keepScreenOn) {
+        exoPlayerView.setKeepScreenOn(keepScreenOn && player != null && player.getPlayWhenReady());
+    }
+
+    private void resumePlayback() {`,
+      },
+    ],
+  },
+  {
+    // iOS sends no protected picture to a television that mirrors the screen. With this property, the television plays
+    // the film itself, as with AirPlay.
+    otherwise: 'A television that mirrors an iPhone would show no picture of a protected film',
+    file: 'react-native-video/ios/Video/RCTVideo.swift',
+    changes: [
+      {
+        before: '            _player?.allowsExternalPlayback = _allowsExternalPlayback\n',
+        after: `            _player?.allowsExternalPlayback = _allowsExternalPlayback
+            _player?.usesExternalPlaybackWhileExternalScreenIsActive = _allowsExternalPlayback\n`,
       },
     ],
   },

@@ -1,12 +1,16 @@
 import { type RefObject, useEffect, useLayoutEffect, useRef, useSyncExternalStore } from 'react';
 import type { VideoRef } from 'react-native-video';
+import { externalPlayback } from '../airPlay/externalPlayback';
 import { appState } from '../appState';
 import { onForeground } from '../appState/onForeground';
-import { isAndroid } from '../os';
+import { isAndroid, isIos } from '../os';
 import { useStableCallback } from '../react/useStableCallback';
 import type { VideoViewProps } from '../video/types';
 import { type PipWindowEvent, type PipWindowState, pipReducer } from './pipReducer';
 import { pipWindow } from './pipWindow';
+
+/** When the user leaves the app, iOS has opened the window well within this time. */
+const WINDOW_OPENS_MS = 2000;
 
 /**
  * Lets a video continue in the picture-in-picture window when the user leaves the app. While Android's window is open,
@@ -33,7 +37,15 @@ export function usePipWindow(video: RefObject<VideoRef | null>, props: VideoView
   });
   useEffect(() => onForeground(() => send({ type: 'appInFront', nowMs: Date.now() })), []);
 
-  /** Whether `onPauseChange` has stopped a video that the component had started by itself. */
+  // When the user returns by the app's icon, iOS leaves the window open, and the player in the app has no picture.
+  const closeInApp = useStableCallback(() => {
+    const { current } = state;
+    const isInApp = isIos() && appState.current() === 'active';
+    if (isInApp && current.mode === 'open' && !current.isReturnAnnounced) video.current?.exitPictureInPicture();
+  });
+  useEffect(() => onForeground(closeInApp), []);
+
+  /** Whether a command has stopped the video although it isn't paused. It continues when the user is in the app. */
   const wasStopped = useRef(false);
   const continueIfStopped = useStableCallback((isPaused = props.paused) => {
     if (!wasStopped.current || isPaused || appState.current() === 'background') return;
@@ -43,6 +55,25 @@ export function usePipWindow(video: RefObject<VideoRef | null>, props: VideoView
   useEffect(() => onForeground(continueIfStopped), []);
   // The changed prop alone isn't enough: it can reach the native side before the command that has stopped the video.
   useEffect(() => continueIfStopped(props.paused), [props.paused]);
+
+  // Since version 26.4, iOS lets the sound of a video continue behind a locked screen. iOS 27 stops it again.
+  const stopBehindLock = useStableCallback(() => {
+    if (props.paused || props.playsInBackground || isOpen() || externalPlayback.isActive()) return;
+    wasStopped.current = true;
+    video.current?.pause();
+  });
+  useEffect(() => {
+    if (!isIos()) return undefined;
+    let leaving: ReturnType<typeof setTimeout>;
+    const unsubscribe = appState.subscribe((name) => {
+      clearTimeout(leaving);
+      if (name === 'background') leaving = setTimeout(stopBehindLock, WINDOW_OPENS_MS);
+    });
+    return () => {
+      unsubscribe();
+      clearTimeout(leaving);
+    };
+  }, []);
 
   const commandPause = useStableCallback((isPaused = false) => {
     if (!isAndroid() || !isOpen()) return;
@@ -89,6 +120,7 @@ export function usePipWindow(video: RefObject<VideoRef | null>, props: VideoView
       // If Android pauses the app before it opens the window, the component has paused the video, too. This continues
       // the video, unless the viewer has paused it.
       commandPause(props.paused);
+      closeInApp();
     },
 
     /**

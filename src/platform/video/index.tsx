@@ -93,6 +93,8 @@ function PhoneVideo({ renew, ...props }: VideoViewProps & { renew(): void }) {
       ref={video}
       source={toNativeSource(props.source, failures.drm, props.bufferConfig)}
       style={props.style}
+      // Otherwise, TalkBack would stop at the picture and say nothing.
+      focusable={false}
       muted={props.muted}
       disableFocus={props.mixWithOthers}
       allowsExternalPlayback={!props.mixWithOthers}
@@ -114,9 +116,6 @@ function PhoneVideo({ renew, ...props }: VideoViewProps & { renew(): void }) {
       )}
       subtitleStyle={toSubtitleStyle(props.textStyle)}
       controlsStyles={{ hideLiveBadge: true }}
-      // On Android, this must be false during a pause, so that the screen can turn off. On iOS, it can stay true,
-      // because it only keeps the screen on while the video plays.
-      preventsDisplaySleepDuringVideoPlayback={isIos() || !props.paused}
       maxBitRate={props.maxBitRate}
       progressUpdateInterval={1000}
       reportBandwidth={props.onBandwidth !== undefined}

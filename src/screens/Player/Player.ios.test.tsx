@@ -135,6 +135,29 @@ describe('the play and pause button after the video has stopped', () => {
   });
 });
 
+test.each<[string, (player: PlayerOnPhone) => Promise<void>, unknown[], unknown[], string]>([
+  ['falls silent', async () => {}, [['setPaused', true]], [['setPaused', false]], 'pause button'],
+  ['stays paused', (player) => player.press('player_pause_button'), [], [], 'play button'],
+  [
+    'plays on if a television shows it',
+    (player) => player.emit(['onVideoExternalPlaybackChange', { isExternalPlaybackActive: true }]),
+    [],
+    [],
+    'pause button',
+  ],
+])('a film on a phone that is locked %s', async (_fact, prepare, onLock, onReturn, shown) => {
+  const player = await playerOnPhone(film);
+  await player.playTo(300);
+  await prepare(player);
+  nativeVideo.takeCommands();
+  await player.setAppState('inactive');
+  await player.setAppState('background');
+  await player.wait(2);
+  expect(nativeVideo.takeCommands()).toEqual(onLock);
+  await player.setAppState('active');
+  expect([nativeVideo.takeCommands(), player.shows()]).toEqual([onReturn, shown]);
+});
+
 test('a seek to the current position ends', async () => {
   const player = await playerOnPhone(film);
   await player.playTo(300);
@@ -219,22 +242,32 @@ describe('the picture-in-picture window', () => {
     expect(player.shows()).toBe('pause button');
   });
 
-  test('stays open when the user opens the app by its icon, where the controls work as always', async () => {
+  test('closes when the user opens the app by its icon, where the controls work as always', async () => {
     const player = await playInPip();
+    nativeVideo.takeCommands();
     await player.setAppState('active');
+    expect(nativeVideo.takeCommands()).toEqual([['exitWindow']]);
     expect(player.shows()).toBe('pause button');
+    await player.emit(pipStatus(false));
+    expect([player.shows(), nativeVideo.view()?.props.paused]).toEqual(['pause button', false]);
     await player.press('player_pause_button');
     await player.emit(rate(0));
-    expect(nativeVideo.view()?.props.paused).toBe(true);
     await player.setAppState('inactive');
     await player.setAppState('background');
-    expect(nativeVideo.view()?.props.paused).toBe(true);
-    // The window's play button.
-    await player.emit(rate(1));
-    expect(nativeVideo.view()?.props.paused).toBe(false);
     await player.setAppState('active');
+    expect(nativeVideo.view()?.props.paused).toBe(true);
     await player.press('player_close');
     expect(player.shows()).toBe('no player');
+  });
+
+  test('closes again if the user is back before it has opened', async () => {
+    const player = await playerOnPhone(film);
+    await player.playTo(300);
+    await player.setAppState('background');
+    await player.setAppState('active');
+    nativeVideo.takeCommands();
+    await player.emit(pipStatus(true));
+    expect(nativeVideo.takeCommands()).toEqual([['exitWindow']]);
   });
 
   test("ends the stream's session with its pause button, and begins a new one with its play button", async () => {

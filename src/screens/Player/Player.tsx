@@ -40,7 +40,8 @@ function FullScreenPlayer({ navigation }: ScreenProps<SCREEN.PLAYER>) {
   const close = () => player.closePlayer();
   const title = useSelector(selectPlayerConfig).videoItem?.title;
   const { setOptions } = useNavigation();
-  useEffect(() => setOptions({ title }), [setOptions, title]);
+  // On iPhones without a home button, the bar at the lower edge disappears while nobody touches the screen.
+  useEffect(() => setOptions({ title, autoHideHomeIndicator: true }), [setOptions, title]);
   const { hideBanner } = useActionBanner();
   // A banner of an earlier screen would cover the title and the slider.
   useEffect(hideBanner, [hideBanner]);
@@ -61,7 +62,7 @@ function FullScreenPlayer({ navigation }: ScreenProps<SCREEN.PLAYER>) {
       {derived.isCasting ? <CastPoster /> : !derived.isBlocked && <PlayerVideo ref={video} player={player} />}
       {/*
        * On Android, the whole app is in the small window, where the controls have no room. On iOS, only the video is, and
-       * the viewer can open the app again beside the window.
+       * the controls must be there as soon as the viewer returns to the app.
        */}
       {!state.isOverlayHidden && !(isAndroid() && isInPip) && (
         <PlayerControls

@@ -203,7 +203,7 @@ async function readBody(response: Response, request: ApiRequest): Promise<RawRes
   });
   const text = await response.text();
   if (text === '' && expectsBody(response, request)) throw new Error('The body was cut off');
-  return { status: response.status, url: response.url, headers, data: parseBody(text) };
+  return { status: response.status, headers, data: parseBody(text) };
 }
 
 function expectsBody({ status, headers }: Response, { method }: ApiRequest): boolean {

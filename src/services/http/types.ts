@@ -24,8 +24,6 @@ export interface ApiRequest {
 /** A response. Its data has the type `unknown` until a reader has checked it. */
 export interface RawResponse<Data = unknown> {
   status: number;
-  /** Where the response came from, after redirects. */
-  url?: string;
   data: Data;
   /** All names are in lower case. */
   headers: Record<string, string>;

@@ -1,12 +1,13 @@
-import { type ReactNode, useMemo, useSyncExternalStore } from 'react';
+import { type ComponentProps, type ReactNode, useMemo, useSyncExternalStore } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { Fonts } from 'src/components/text/fonts';
 import { LocalizedText } from 'src/components/text/LocalizedText';
 import { StyledText } from 'src/components/text/StyledText';
 import { lightGrey } from 'src/config/colors';
-import { useTestProps } from 'src/platform/accessibility';
+import { useScreenReader, useTestProps } from 'src/platform/accessibility';
 import { useCastSession } from 'src/platform/cast';
+import { isIos } from 'src/platform/os';
 import { useLatest } from 'src/platform/react/useLatest';
 import { isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
 import { useIsShortWindow } from 'src/platform/screen/useIsShortWindow';
@@ -135,7 +136,7 @@ function ProgressRow({
   return (
     // Presses beside the thumb must not reach the picture, because they would hide the controls.
     <Pressable accessible={false} tabIndex={-1} style={styles.progress}>
-      <SharedValueText text={animatedElapsedTimeString} {...testProps(PLAYER.START_TIME)} style={label} />
+      <ChangingTime text={animatedElapsedTimeString} {...testProps(PLAYER.START_TIME)} style={label} />
       <Slider
         style={styles.slider}
         isShown={isShown}
@@ -159,11 +160,25 @@ function ProgressRow({
         testIDThumnail={PLAYER.SCRUBBER}
       />
       {title ? (
-        <SharedValueText text={animatedRemainTimeString} {...testProps(PLAYER.END_TIME)} style={label} />
+        <ChangingTime text={animatedRemainTimeString} {...testProps(PLAYER.END_TIME)} style={label} />
       ) : (
         <LiveSign color={bodyColor} />
       )}
     </Pressable>
+  );
+}
+
+/**
+ * On iOS, React Native replaces the accessibility element of a text whenever the text changes, and VoiceOver loses its
+ * place. So VoiceOver gets the view around the text, which stays the same. Without a screen reader, automated tests must
+ * find the text itself.
+ */
+function ChangingTime(text: ComponentProps<typeof SharedValueText>) {
+  const hasScreenReader = useScreenReader();
+  return (
+    <View accessible={isIos() && hasScreenReader}>
+      <SharedValueText {...text} />
+    </View>
   );
 }
 

@@ -8,7 +8,6 @@ import { store } from 'src/store/core/store';
 import { refreshSession } from 'src/store/user/refreshSession';
 import { selectAccessToken } from 'src/store/user/selectors';
 import { getLicenseStreamData, licenseUrl } from './getLicenseStreamData';
-import { getVariantUrl } from './getVariantUrl';
 import { readPlaylist } from './readPlaylist';
 
 /**
@@ -23,6 +22,9 @@ interface DRMPorts {
 }
 
 const MAX_RETRIES = 3;
+
+/** Whether an HLS playlist lists variants of the stream. The playlists of all protected streams do. */
+const hasVariants = (playlist: string) => /^#.*EXT-X-STREAM-INF:/m.test(playlist);
 
 /** Prepares the licences for the streams of a player. */
 export function createDRMSettings({ onChange, setErrorMessage }: DRMPorts) {
@@ -77,10 +79,10 @@ export function createDRMSettings({ onChange, setErrorMessage }: DRMPorts) {
   }
 
   async function fairplay(call: number, streamId: string, url: string): Promise<FairplayDrm | Record<string, never>> {
-    const master = await readPlaylist(url, { getting: 'the track url', parsing: 'the track url' });
-    const variantUrl = master && getVariantUrl(master.text, master.address);
-    const variant = variantUrl && (await readPlaylist(variantUrl, { getting: 'the license key', parsing: 'the drm' }));
-    if (!variant) return {};
+    const playlist = await readPlaylist(url);
+    // If the request has failed, the stream may still need a licence. The player keeps these settings when it opens the
+    // stream again, and a stream without protection also plays with them.
+    if (playlist !== undefined && !hasVariants(playlist)) return {};
     const { BASE_URL } = selectEnvConfig(store.getState());
     return {
       type: 'fairplay',

@@ -3,21 +3,8 @@ import type { FairplayDrm } from 'src/platform/video/types';
 import { selectEnvConfig } from 'src/store/config/selectors';
 import { type FakeResponse, startStore } from 'src/store/testing/startStore';
 import { createDRMSettings, type DRMSettings } from './createDRMSettings';
-import { getVariantUrl } from './getVariantUrl';
 
 const MASTER = '#EXTM3U\r\n#EXT-X-VERSION:7\r\n#EXT-X-STREAM-INF:BANDWIDTH=1\r\nv.m3u8\r\n';
-
-test.each([
-  ['v.m3u8', 'https://cdn/a/master.m3u8', 'https://cdn/a/v.m3u8'],
-  ['v.m3u8', 'https://cdn/a/master.m3u8?a=1/2', 'https://cdn/a/v.m3u8?a=1/2'],
-  ['v.m3u8?b=2', 'https://cdn/a/master.m3u8?a=1', 'https://cdn/a/v.m3u8?b=2&a=1'],
-])('the variant %s is relative to the master playlist %s', (variant, master, url) => {
-  expect(getVariantUrl(MASTER.replace('v.m3u8', variant), master)).toBe(url);
-});
-
-test('a playlist of segments has no variant', () => {
-  expect(getVariantUrl('#EXTM3U\n#EXTINF:4,\npart-1.m4s\n', 'https://cdn/a.m3u8')).toBeUndefined();
-});
 
 const STREAM = 'https://cdn/a/master.m3u8';
 const LOGIN = '/login';
@@ -29,7 +16,6 @@ function start(os: 'ios' | 'android', ...responses: FakeResponse[]) {
     { Auth: { authentication_sso_login: LOGIN, authentication_login: LOGIN } },
     {
       '/a/master.m3u8': () => ({ body: MASTER }),
-      '/a/v.m3u8': () => ({ body: '#EXTM3U' }),
       '/a/plain.m3u8': () => ({ body: '#EXTM3U' }),
       [LOGIN]: () => ({ body: { accessToken: 'fresh', refreshToken: 'fresh' } }),
     },
@@ -92,6 +78,12 @@ test('a stream without variants needs no licence, and a stream without an addres
   await getDRM('s/1', 'https://cdn/a/plain.m3u8');
   await getDRM('s/1', '');
   expect(seen).toEqual([undefined, {}, undefined]);
+});
+
+test('a lost request for the playlist doesn’t cost the licence', async () => {
+  const { getDRM, seen } = start('ios', granted);
+  await getDRM('s/1', 'https://cdn/a/lost.m3u8');
+  expect(await (seen[1] as FairplayDrm).getLicense('spc', '', 'skd://abc')).toBe('licence');
 });
 
 test('Android gets the token for the licence server, and the settings of an earlier stream are ignored', async () => {
