@@ -29,6 +29,7 @@ module.exports = ({ config }) =>
     withSplashRemovedByAndroid,
     withDarkSystemBars,
     withHttpLimits,
+    withCastNotificationOpened,
     withLinesAsMeasured,
     withMemoryForRelease,
   ].reduce((changed, change) => change(changed), { ...config, plugins: [...config.plugins, castPlugin] });
@@ -182,7 +183,16 @@ const withDarkSystemBars = withCode(withMainApplication, {
     )`,
 });
 
-const HTTP_LIMITS = 'HttpLimits.kt';
+/** Copies a file of `tools/android` into the code of the Android app. */
+const withKotlinFile = (config, name) =>
+  withDangerousMod(config, [
+    'android',
+    async (android) => {
+      const { path } = await AndroidConfig.Paths.getMainApplicationAsync(android.modRequest.projectRoot);
+      copyFileSync(join(__dirname, 'tools/android', name), join(dirname(path), name));
+      return android;
+    },
+  ]);
 
 const withHttpLimitsSet = withCode(withMainApplication, {
   tag: 'http-limits',
@@ -191,15 +201,29 @@ const withHttpLimitsSet = withCode(withMainApplication, {
 });
 
 /** Adds our time limits for requests to the Android app, and sets them before React Native makes its first request. */
-const withHttpLimits = (config) =>
-  withDangerousMod(withHttpLimitsSet(config), [
-    'android',
-    async (android) => {
-      const { path } = await AndroidConfig.Paths.getMainApplicationAsync(android.modRequest.projectRoot);
-      copyFileSync(join(__dirname, 'tools/android', HTTP_LIMITS), join(dirname(path), HTTP_LIMITS));
-      return android;
-    },
-  ]);
+const withHttpLimits = (config) => withKotlinFile(withHttpLimitsSet(config), 'HttpLimits.kt');
+
+const CAST_NOTIFICATION_ACTIVITY = {
+  'android:name': '.CastNotificationActivity',
+  'android:exported': 'false',
+  'android:theme': '@android:style/Theme.NoDisplay',
+  // Google's library ends all other activities of the task in which it opens this one. With an empty affinity, that is
+  // a new task, and not the client's.
+  'android:taskAffinity': '',
+  'android:excludeFromRecents': 'true',
+};
+
+/**
+ * While a television plays, Android shows a notification of the cast library. `tools/patches` makes a tap on it open this
+ * activity, which brings the client to the front.
+ */
+const withCastNotificationOpened = (config) =>
+  withAndroidManifest(withKotlinFile(config, 'CastNotificationActivity.kt'), (android) => {
+    const application = AndroidConfig.Manifest.getMainApplicationOrThrow(android.modResults);
+    const isOther = ({ $ }) => $['android:name'] !== CAST_NOTIFICATION_ACTIVITY['android:name'];
+    application.activity = [...application.activity.filter(isOther), { $: CAST_NOTIFICATION_ACTIVITY }];
+    return android;
+  });
 
 /**
  * React Native measures a text by the widths of its letters. Since Android 15, the system breaks lines by what the letters

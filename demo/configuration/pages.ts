@@ -46,7 +46,16 @@ export const pages: Record<string, Page> = {
   television: {
     title: 'MODULE_MAIN_MENU_TV_HUB',
     condition: 'standardProfile',
-    rows: ['onNow', 'guideLink', 'channels', 'sportOnAir', 'missedNews', 'missedSeries', 'missedNature'],
+    rows: [
+      'onNow',
+      'guideLink',
+      'channels',
+      'favouriteChannels',
+      'sportOnAir',
+      'missedNews',
+      'missedSeries',
+      'missedNature',
+    ],
   },
   catchup: { title: 'MODULE_MAIN_MENU_CATCHUP', condition: 'standardProfile', rows: ['catchupChannels'] },
   films: {
@@ -56,6 +65,7 @@ export const pages: Record<string, Page> = {
       'filmGenres',
       'popularFilms',
       'picks',
+      'purchases',
       'rentals',
       'thrillers',
       'dramas',

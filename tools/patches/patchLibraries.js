@@ -38,6 +38,18 @@ const PATCHES = [
     ],
   },
   {
+    // The library names no activity that the notification opens. `app.config.js` adds this one to the app.
+    otherwise: 'On Android, a tap on the notification of a film on a television would do nothing',
+    file: 'react-native-google-cast/android/src/main/java/com/reactnative/googlecast/GoogleCastOptionsProvider.java',
+    changes: [
+      {
+        before: 'new NotificationOptions.Builder()\n',
+        after: `new NotificationOptions.Builder()
+        .setTargetActivityClassName(context.getPackageName() + ".CastNotificationActivity")\n`,
+      },
+    ],
+  },
+  {
     // At the start, two threads set up the library at the same time, and one of them frees what the other still uses.
     // Version 4.28 has a lock of its own (software-mansion/react-native-screens, pull request 4413).
     otherwise: 'The Android app could crash just after a start',

@@ -66,6 +66,7 @@ test.each([
     /limitHttpRequests\(cacheDir\).*loadReactNative/s,
   ],
   ['keeps its views when a remote control connects', 'manifest', manifest, /"keyboard\|locale\|navigation"/],
+  ['can open the client from the notification of a television', 'manifest', manifest, /"\.CastNotificationActivity"/],
   ['breaks lines as React Native measures them', 'styles', styles, /"android:useBoundsForWidth".*"_":"false"/],
   ['has more memory for a release build', 'gradleProperties', gradleProperties, /MaxMetaspaceSize=1g/],
 ] as const)(

@@ -2,6 +2,7 @@ import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { Fonts } from 'src/components/text/fonts';
+import { roomForDescenders } from 'src/components/text/roomForDescenders';
 import { COLOR } from 'src/config/colors';
 import { useHeaderHeight } from './headerHeight';
 import { fadeInOver } from './headerOpacity';
@@ -35,5 +36,6 @@ const styles = StyleSheet.create({
     fontFamily: Fonts.main.bold,
     fontSize: 20,
     lineHeight: 24,
+    ...roomForDescenders(4),
   },
 });

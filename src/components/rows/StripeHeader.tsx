@@ -2,6 +2,7 @@ import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'rea
 import { BackIcon } from 'src/components/images/icons';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { Fonts } from 'src/components/text/fonts';
+import { roomForDescenders } from 'src/components/text/roomForDescenders';
 import { StyledText } from 'src/components/text/StyledText';
 import { useScreenReader, useTestProps } from 'src/platform/accessibility';
 import { keyboardFocus } from 'src/platform/keyboardFocus';
@@ -73,6 +74,7 @@ export function StripeHeader({
 
 export const TITLE_LINE_HEIGHT = 27;
 export const HEADER_TOP = 20;
+const descenders = roomForDescenders(4);
 
 const styles = StyleSheet.create({
   header: {
@@ -88,10 +90,11 @@ const styles = StyleSheet.create({
     flexShrink: 1,
     // Reserves the height of a line while the translations are still loading, so that the row doesn't move when the
     // text appears.
-    minHeight: TITLE_LINE_HEIGHT,
+    minHeight: TITLE_LINE_HEIGHT + descenders.paddingBottom,
     fontFamily: Fonts.main.bold,
     fontSize: 20,
     lineHeight: TITLE_LINE_HEIGHT,
+    ...descenders,
   },
   forward: { marginLeft: 4, marginBottom: 4, transform: [{ rotate: '180deg' }] },
 });

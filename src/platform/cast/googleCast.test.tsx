@@ -162,3 +162,9 @@ test('a starting client takes over a connected session, and waits for a suspende
   await nativeCast.resume();
   expect(late.getCurrentSession()?.device).toEqual(nativeCast.receiver);
 });
+
+test('each receiver is listed once', async () => {
+  const updates = heard(cast.onDevicesUpdated);
+  await nativeCast.discover();
+  expect([await cast.getDevices(), ...updates]).toEqual([[nativeCast.receiver], [nativeCast.receiver]]);
+});

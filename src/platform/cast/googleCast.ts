@@ -4,7 +4,13 @@ import { createEmitter } from '../createEmitter';
 import { isAndroid } from '../os';
 import { toCastState } from './googleClient';
 import { googleSession } from './googleSession';
-import type { Cast, CastSession, CastState } from './types';
+import type { Cast, CastDevice, CastSession, CastState } from './types';
+
+/**
+ * Since Android 11, Google's library finds each receiver in two ways, and lists it twice. Both entries have the same id,
+ * by which a session starts.
+ */
+const eachOnce = (devices: CastDevice[]) => [...new Map(devices.map((device) => [device.deviceId, device])).values()];
 
 /**
  * Casting on phones, through Google's library. The library responds asynchronously, so this function stores the latest
@@ -106,9 +112,9 @@ export function googleCast(): Cast {
   return {
     startDiscovery: () => discoveryManager.startDiscovery(),
     stopDiscovery: () => discoveryManager.stopDiscovery(),
-    getDevices: () => discoveryManager.getDevices(),
+    getDevices: async () => eachOnce(await discoveryManager.getDevices()),
     onDevicesUpdated(listener) {
-      const subscription = discoveryManager.onDevicesUpdated(listener);
+      const subscription = discoveryManager.onDevicesUpdated((devices) => listener(eachOnce(devices)));
       return () => subscription.remove();
     },
     getCastState: () => state,

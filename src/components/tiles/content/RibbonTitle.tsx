@@ -1,5 +1,6 @@
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { Fonts } from 'src/components/text/fonts';
+import { roomForDescenders } from 'src/components/text/roomForDescenders';
 import { StyledText } from 'src/components/text/StyledText';
 import { useTranslate } from 'src/services/locale/useTranslate';
 import { useTimeText } from 'src/services/refresh/useTimeText';
@@ -49,16 +50,11 @@ export function RibbonTitle({
   );
 }
 
-/**
- * The line height leaves no room for the lower ends of letters such as g and y, and a text cuts off what is outside its
- * box. The padding makes the box higher, and the negative margin keeps the next line in its place.
- */
 export const titleLine = {
   fontFamily: Fonts.main.bold,
   fontSize: 14,
   lineHeight: 16,
-  paddingBottom: 2,
-  marginBottom: -2,
+  ...roomForDescenders(2),
 } as const;
 
 const styles = StyleSheet.create({

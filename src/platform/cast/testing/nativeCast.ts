@@ -7,6 +7,8 @@ import type { MediaInfo, MediaLoadRequest } from 'react-native-google-cast';
 
 const isIos = Platform.OS === 'ios';
 const RECEIVER = { deviceId: 'living-room', friendlyName: 'Living room' };
+/** Android lists each receiver twice. */
+const DEVICES = isIos ? [RECEIVER] : [RECEIVER, { ...RECEIVER }];
 const FILM_SECONDS = 6000;
 const LIVE_SECONDS = 3600;
 
@@ -134,6 +136,11 @@ export const nativeCast = {
   loads: (): MediaLoadRequest[] => commands.filter(([name]) => name === 'loadMedia').map(([, request]) => request),
   position: () => media?.streamPosition,
 
+  async discover() {
+    emit('DEVICES_UPDATED', DEVICES);
+    await settle();
+  },
+
   /** Connects a new session. Use `SESSION_RESUMED` for one that Google's library restores by itself. */
   async connect(event: 'SESSION_STARTED' | 'SESSION_RESUMED' = 'SESSION_STARTED') {
     latestId += 1;
@@ -255,7 +262,7 @@ Object.assign(NativeModules, {
   RNGCCastContext: { ...emitting('CAST_STATE_CHANGED'), getCastState: async () => castState },
   RNGCDiscoveryManager: {
     ...emitting('DEVICES_UPDATED'),
-    getDevices: async () => [RECEIVER],
+    getDevices: async () => DEVICES,
     startDiscovery: async () => {},
     stopDiscovery: async () => {},
   },
