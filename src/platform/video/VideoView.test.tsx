@@ -85,8 +85,8 @@ test('an open panel on the phone leaves the subtitles on a television', () => {
 });
 
 test.each([
-  ['no Dolby sound in a language that has other sound, because many phones can’t decode it', false, ['no', 'sv', 'fi']],
-  ['all sound if the player has selected Dolby by itself', true, ['no', 'no', 'sv', 'fi']],
+  ['no Dolby sound in a language that has other sound, because many phones can’t decode it', false, [1, 2, 3]],
+  ['only Dolby sound in such a language if the player has selected it by itself', true, [0, 2, 3]],
 ])('a stream offers %s', (_what, selected, offered) => {
   const onLoad = jest.fn();
   render(<VideoView source="https://films/1.mpd" onLoad={onLoad} />);
@@ -97,5 +97,16 @@ test.each([
     { index: 3, language: 'fi', type: 'audio/mp4a-latm' },
   ];
   emit('onVideoLoad', { currentTime: 0, duration: 1800, audioTracks, textTracks: [] });
-  expect(onLoad.mock.lastCall[0].audioTracks.map(({ language }: { language: string }) => language)).toEqual(offered);
+  expect(onLoad.mock.lastCall[0].audioTracks.map(({ index }: { index: number }) => index)).toEqual(offered);
+});
+
+test('a protected stream that Android plays without a licence, and so without a picture, has failed', () => {
+  if (isIos()) return;
+  const [onLoad, onError] = [jest.fn(), jest.fn()];
+  render(<VideoView source="https://films/1.mpd" onLoad={onLoad} onError={onError} />);
+  const load = { currentTime: 0, duration: 1800, audioTracks: [], textTracks: [] };
+  emit('onVideoLoad', { ...load, videoTracks: [{ index: 0 }], naturalSize: { orientation: 'square' } });
+  expect([onLoad.mock.calls.length, onError.mock.calls.length]).toEqual([0, 1]);
+  emit('onVideoLoad', { ...load, videoTracks: [], naturalSize: { orientation: 'square' } });
+  expect(onLoad).toHaveBeenCalledTimes(1);
 });

@@ -1,6 +1,6 @@
 import { useEffect, useImperativeHandle, useReducer, useRef, useState } from 'react';
 import { PixelRatio } from 'react-native';
-import Video, { type SelectedTrackType, type VideoRef } from 'react-native-video';
+import Video, { type OnLoadData, type SelectedTrackType, type VideoRef } from 'react-native-video';
 import { externalPlayback } from '../airPlay/externalPlayback';
 import { isAndroid, isIos } from '../os';
 import { usePipWindow } from '../pictureInPicture/usePipWindow';
@@ -42,6 +42,15 @@ const toSelection = (selection: TrackSelection) => ({
  */
 const toAudioSelection = (selection: TrackSelection) =>
   isAndroid() && selection.type === 'system' ? undefined : toSelection(selection);
+
+/**
+ * If Android's player has no licence for a protected stream, it reports no error. It plays the stream without picture and
+ * sound, and the picture has no size.
+ */
+const lacksLicense = ({ videoTracks, naturalSize }: OnLoadData) =>
+  isAndroid() && videoTracks?.length > 0 && !naturalSize.width;
+
+const MISSING_LICENSE = { error: { errorCode: '26000' } };
 
 /**
  * Returns the style of the subtitles for Android, which expects the padding in pixels. iOS gets no style: it supports
@@ -122,6 +131,10 @@ function PhoneVideo({ renew, ...props }: VideoViewProps & { renew(): void }) {
       onLoadStart={() => props.onLoadStart?.()}
       onLoad={(event) => {
         if (failures.isBeyondHelp()) return;
+        if (lacksLicense(event)) {
+          failures.onError(MISSING_LICENSE);
+          return;
+        }
         const load = { ...event, audioTracks: playableAudio(event.audioTracks) };
         iosPlayback.onPositionChange(load.currentTime);
         setTracks(load);
