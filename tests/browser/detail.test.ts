@@ -255,7 +255,8 @@ test('a link to play a rental opens its offers until it is paid for, and then pl
 test('a film that was being paid for when the client was closed is not for sale again, and can then be watched', async () => {
   const PAYMENT = '/v1/transactions/purchase';
   const first = await openSignedIn(RENTAL);
-  await client.control('POST', 'faults', { path: PAYMENT, delayMs: 15_000 });
+  // The client must have started again before the payment is done, also on a busy machine.
+  await client.control('POST', 'faults', { path: PAYMENT, delayMs: 40_000 });
   await first.getByTestId('dp_rent_button').click();
   await first
     .frameLocator('iframe')
