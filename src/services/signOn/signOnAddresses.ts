@@ -49,6 +49,6 @@ export interface SignOnParams {
  */
 export function parseURLParams(url = ''): SignOnParams {
   if (url.includes('continue-as-guest')) return { isGuest: true };
-  const pairs = url.replace(/#_=_$/, '').matchAll(/[?&#]+([^=&#]+)=([^&#]*)/g);
+  const pairs = url.replace(/#_=_$/, '').matchAll(/[?&#]+([^=&#?]+)=([^&#]*)/g);
   return Object.fromEntries(Array.from(pairs, ([, name, value]) => [name, value]));
 }

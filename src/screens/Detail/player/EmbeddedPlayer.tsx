@@ -41,6 +41,9 @@ interface EmbeddedPlayerProps {
   onVideoProgress?: (progress: VideoProgress) => void;
 }
 
+/** iOS rounds the position with which a stream loads, so its first position can be slightly different. */
+const ROUNDING_SECONDS = 0.1;
+
 /**
  * Plays the first stream of an item, on a page or in full screen. It doesn't report to the back end what plays, and it
  * doesn't save the position.
@@ -135,7 +138,7 @@ export function EmbeddedPlayer({
     setLoaded({ uri, startsAt: currentTime, duration, atMs: Date.now() });
   };
   const onProgress = (progress: VideoProgress) => {
-    if (loaded && progress.currentTime !== loaded.startsAt) hasPlayed.current = true;
+    if (loaded && Math.abs(progress.currentTime - loaded.startsAt) > ROUNDING_SECONDS) hasPlayed.current = true;
     onPositionChange(progress.currentTime);
     savePosition(progress.currentTime);
     skippings.handleProgress(progress.currentTime);

@@ -24,6 +24,7 @@ test.each([
   'https://sso/done?code=new&state=Ab3dEf6hIj9l#',
   'https://sso/done?state=Ab3dEf6hIj9l&code=new#_=_',
   'https://sso/done#code=new&state=Ab3dEf6hIj9l',
+  'https://sso/#/done?code=new&state=Ab3dEf6hIj9l',
   'https://sso/done?code=new&client_id=&state=Ab3dEf6hIj9l',
 ])('%s signs in with the client id of the request', (url) => {
   const { code, client_id, state } = { code: 'new', client_id: 'and-mob-vqno', state: 'Ab3dEf6hIj9l' };
