@@ -1,6 +1,9 @@
 /**
  * Mends the native code of some installed libraries. Every `npm install` runs this script, and fails if a patch no
  * longer fits because its library has changed. If the new version no longer needs the patch, remove it from the table.
+ *
+ * `package.json` names this script twice: npm runs `dependencies` after each change of the packages, also after
+ * `npm install <package>`, but `postinstall` also when only a patch is new.
  */
 const { readFileSync, writeFileSync } = require('node:fs');
 const { join } = require('node:path');

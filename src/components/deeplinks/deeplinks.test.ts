@@ -218,6 +218,14 @@ describe('a play link of a series', () => {
     expect(played(url, bookmarks)).toEqual([id, position]);
   });
 
+  test('plays the first broadcast that can be watched', () => {
+    const episodes = [
+      { id: 'without catch-up' },
+      { id: 'recorded', type: 'episode', item_type: 'VOD', playback_urls: [{ url: 'https://cdn/1.mpd' }] },
+    ];
+    expect(played(url, {}, { id: '77', seasons: [{ episodes }] })).toEqual(['recorded', undefined]);
+  });
+
   test('plays the episode that it names from the beginning', () => {
     expect(played(`${url}/2/5`, { s2e5: { currentPosition: 60, lastWatchedTime: 2 } })).toEqual(['s2e5', undefined]);
   });
@@ -230,7 +238,8 @@ describe('a play link of a series', () => {
 
 describe('a play link of a rental', () => {
   const film = { id: 'film', vod_type: 'TVOD' };
-  const free = { id: 'free', season_no: 1, episode_no: 1, vod_type: 'SVOD' };
+  const stream = { type: 'episode', item_type: 'VOD', playback_urls: [{ url: 'https://cdn/free.mpd' }] };
+  const free = { id: 'free', season_no: 1, episode_no: 1, vod_type: 'SVOD', ...stream };
   const rented = { id: 'rented', season_no: 1, episode_no: 2, vod_type: 'TVOD' };
   const series = { id: '77', seasons: [{ seasonNumber: 1, episodes: [free, rented] }] };
   const nowMs = Date.parse('2026-03-02');

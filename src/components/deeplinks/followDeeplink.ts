@@ -269,9 +269,10 @@ function linkedPlayback(
   const named =
     namesEpisode &&
     episodes.find((one) => one.season_no === Number(link.season) && one.episode_no === Number(link.episode));
-  const latest = latestWatchedEpisode(details.seasons, bookmarks, (episode) => isWatchable(episode, nowMs));
+  const canWatch = (episode: ContentMetadata) => isWatchable(episode, nowMs);
+  const latest = latestWatchedEpisode(details.seasons, bookmarks, canWatch);
   return {
-    videoItem: { ...(named || latest || episodes[0] || details) },
+    videoItem: { ...(named || latest || episodes.find(canWatch) || episodes[0] || details) },
     bookmark: named ? undefined : bookmarks[latest?.id ?? '']?.currentPosition,
     seasonsData: details as SeriesDetails,
   };

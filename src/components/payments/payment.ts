@@ -42,8 +42,8 @@ interface KnownFacts {
 export const PAID_STATUS = 204;
 
 /**
- * The back end itself sends these errors, so it has stopped working on the payment. A gateway sends all other errors
- * from 500 on when it has received no response from the back end, which may still be working. Some gateways use 503 for this.
+ * The back end itself sends these errors, so it has stopped working on the payment. All other errors from 500 on, also
+ * 503, can come from a gateway that has received no response from the back end, which may still be working.
  */
 const BACK_END_ERRORS = [500, 501];
 

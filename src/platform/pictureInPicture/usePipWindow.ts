@@ -13,9 +13,11 @@ import { pipWindow } from './pipWindow';
 const WINDOW_OPENS_MS = 2000;
 
 /**
- * Lets a video continue in the picture-in-picture window when the user leaves the app. While Android's window is open,
- * React Native doesn't update, add or remove native views, so changed props have no effect. Only commands reach the
- * video. `renewVideo` replaces the video component by a new one.
+ * Lets a video continue in the picture-in-picture window when the user leaves the app. If no window opens on iOS, this
+ * stops the video.
+ *
+ * While Android's window is open, React Native doesn't update, add or remove native views, so changed props have no
+ * effect. Only commands reach the video. `renewVideo` replaces the video component by a new one.
  */
 export function usePipWindow(video: RefObject<VideoRef | null>, props: VideoViewProps, renewVideo: () => void) {
   const isAllowed = useSyncExternalStore(pipWindow.onPermissionChange, pipWindow.isAllowed);

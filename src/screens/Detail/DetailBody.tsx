@@ -151,6 +151,7 @@ export function DetailBody({
             pageStyle={pageStyle}
             navigation={navigation}
             itemId={details.id || routeItem.id}
+            // Related titles are requested by the id of the broadcast, even if it belongs to a series.
             itemType={isProgramMetadata(routeItem) ? FavoriteTypes.AIRING : getFavoriteType(routeItem).favoriteType}
             channelId={routeItem.channel_id}
             stripeTitle={stripeTitle}

@@ -16,6 +16,7 @@ import { isCatchup } from 'src/services/content/airTimes';
 import { isEpisode, isSeries } from 'src/services/content/typeGuards';
 import type { ContentMetadata } from 'src/services/content/types';
 import { useTranslate } from 'src/services/locale/useTranslate';
+import { ageRatingOf } from 'src/services/profiles/ageLimit';
 import { DetailPageChannelLogo } from './buttons/DetailPageChannelLogo';
 import { DescriptionMore } from './description/DescriptionMore';
 import {
@@ -114,7 +115,7 @@ export function ItemAbout({
             label={
               Icon === catchupIcon
                 ? translate('MODULE_MAIN_MENU_CATCHUP')
-                : `${translate('PROFILE_AGE_RATING_LIMIT_BUTTON')} ${item.parental_rating}`
+                : `${translate('PROFILE_AGE_RATING_LIMIT_BUTTON')} ${ageRatingOf(item)}`
             }
             testID={`${APPIUM_KEYS.DETAIL.PARENTAL}${item.parental_rating}`}
           />

@@ -22,9 +22,9 @@ export function chooseDisplayedItem(
   const isWholeSeries = isSeries(opensOn);
   const pressed = isWholeSeries ? undefined : findEpisodeById(seasons, opensOn.id);
   // In the tile of a series, `season_no` is the number of its seasons. It doesn't tell which season to open.
-  const episode = pressed ?? (opensOn.episode_no ? findEpisode(seasons, opensOn) : undefined);
+  const episode = pressed ?? findEpisode(seasons, opensOn);
   if (episode) return { ...episode };
-  // The details of an episode are its own, even if its series doesn't list it.
+  // If the series doesn't list the pressed episode, `details` are those of the episode itself.
   if (!isWholeSeries && isEpisode(details)) return { ...details };
   const next = latestWatched ?? firstEpisode(seasons, nowMs);
   return next ? { ...next, title } : { ...details };
@@ -51,7 +51,8 @@ export function episodeOfPlayer(
   seasons: readonly SeriesSeason[] | undefined,
 ): ContentMetadata | undefined {
   if (!played?.series_id || played.series_id !== displayed?.series_id || played.id === displayed.id) return undefined;
-  const hasOtherNumbers = !!played.episode_no && !hasSameNumbers(played, displayed);
-  const episode = findEpisodeById(seasons, played.id) ?? (hasOtherNumbers ? findEpisode(seasons, played) : undefined);
+  const episode =
+    findEpisodeById(seasons, played.id) ??
+    (hasSameNumbers(played, displayed) ? undefined : findEpisode(seasons, played));
   return episode && { ...episode, title: played.title };
 }

@@ -227,6 +227,13 @@ describe('the picture-in-picture window', () => {
     return player;
   }
 
+  test('plays on while the user is in another app', async () => {
+    const player = await playInPip();
+    nativeVideo.takeCommands();
+    await player.wait(3);
+    expect(nativeVideo.takeCommands()).toEqual([]);
+  });
+
   test('closes the player when the user closes the window', async () => {
     const player = await playInPip();
     await player.emit(rate(0), pipStatus(false));

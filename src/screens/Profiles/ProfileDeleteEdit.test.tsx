@@ -58,8 +58,8 @@ test('a profile that becomes a kids profile gets an age limit, and the configura
 });
 
 test('a kids profile keeps an age limit that the configuration doesn’t list, and one without a limit gets the lowest', async () => {
-  open({ kids: true, parentalLevel: 12 });
-  screen.getByText(/12/);
+  open({ kids: true, parentalLevel: 13 });
+  screen.getByText(/13/);
   typeName('Kimmy');
   await press('Save');
   expect(operations.updateProfile.mock.lastCall?.[0]).toEqual({ name: 'Kimmy' });

@@ -18,7 +18,7 @@ export const readFavorites = record({
 });
 export type FavoritesData = Read<typeof readFavorites>;
 
-/** In the guide and on a channel, an episode has the type `program`, as any other programme. */
+/** In the guide and on a channel, an episode has the type `program`, like every other programme. */
 const isOfSeries = (item: ContentMetadata) =>
   isEpisode(item) || isSeries(item) || (isProgramMetadata(item) && !!item.series_id);
 

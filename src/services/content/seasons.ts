@@ -52,11 +52,12 @@ export const hasSameNumbers = (one: Numbers, other: Numbers) =>
 export const findEpisodeById = (seasons: readonly SeriesSeason[] | undefined, id: string | undefined) =>
   id ? allEpisodes(seasons).find((episode) => episode.id === id) : undefined;
 
-/** Finds an episode by its season and episode number. Only use this if the item has an episode number. */
+/** Finds an episode by its season and episode number. Without an episode number, it finds none. */
 export function findEpisode(
   seasons: readonly SeriesSeason[] = [],
   { season_no, episode_no }: Numbers,
 ): ContentMetadata | undefined {
+  if (!episode_no) return undefined;
   const season = seasons.find(({ seasonNumber }) => isSameNumber(seasonNumber, season_no));
   return season?.episodes.find((episode) => isSameNumber(episode.episode_no, episode_no));
 }

@@ -64,7 +64,7 @@ export function EmbeddedPlayer({
   const [isFullscreen, setIsFullscreen] = useState(false);
   const [isPictureInPicture, setPictureInPicture] = useState(false);
   const [position, setPosition] = useState(0);
-  const [loaded, setLoaded] = useState<{ uri?: string; startsAt: number; duration: number; atMs: number }>();
+  const [loaded, setLoaded] = useState<{ uri?: string; startSeconds: number; duration: number; atMs: number }>();
   /** Whether the stream has played since it was last opened. */
   const hasPlayed = useRef(false);
   const [isBuffering, setIsBuffering] = useState(false);
@@ -135,10 +135,10 @@ export function EmbeddedPlayer({
   };
   const onLoad = ({ currentTime, duration }: VideoLoad) => {
     onStreamLoad(currentTime);
-    setLoaded({ uri, startsAt: currentTime, duration, atMs: Date.now() });
+    setLoaded({ uri, startSeconds: currentTime, duration, atMs: Date.now() });
   };
   const onProgress = (progress: VideoProgress) => {
-    if (loaded && Math.abs(progress.currentTime - loaded.startsAt) > ROUNDING_SECONDS) hasPlayed.current = true;
+    if (loaded && Math.abs(progress.currentTime - loaded.startSeconds) > ROUNDING_SECONDS) hasPlayed.current = true;
     onPositionChange(progress.currentTime);
     savePosition(progress.currentTime);
     skippings.handleProgress(progress.currentTime);

@@ -9,6 +9,7 @@ import { LoadingCircle } from 'src/components/loading/LoadingCircle';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { commonStyles } from 'src/components/theme/commonStyles';
 import { WebPageView } from 'src/platform/webView';
+import { endsVisit } from 'src/platform/webView/endsVisit';
 import { LANGUAGE_KEYS } from 'src/translations/keys/languageKeys';
 
 interface PurchaseModalProps {
@@ -65,9 +66,7 @@ function PurchasePage({
         onLoadEnd={() => setIsLoading(false)}
         onError={() => onFail()}
         onHttpError={(status, url) => {
-          // Once the page has loaded, a status below 500 may only say that the user has entered something wrong. The page
-          // then explains it, and the user can try again.
-          if (isLoading || status >= 500) onFail(url);
+          if (endsVisit(status, !isLoading)) onFail(url);
         }}
         style={{ backgroundColor }}
       />

@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { type AppStateName, appState } from 'src/platform/appState';
 import { useStableCallback } from 'src/platform/react/useStableCallback';
+import { endsVisit } from 'src/platform/webView/endsVisit';
 import { APPLICATION_ERRORS, type ApplicationErrorRecord } from 'src/services/errors/applicationErrors';
 import { useTranslate } from 'src/services/locale/useTranslate';
 import { selectTimeoutLimit } from 'src/store/config/routeSelectors';
@@ -57,9 +58,7 @@ export function usePageLoadWatch() {
     onLoadEnd: () => clearTimeout(loadTimer.current),
     onError: (code: number) => fail(getNewRelicError({ code }, translate)),
     onHttpError(status: number) {
-      // Once a page is visible, a status below 500 may only say that the user has entered something wrong, such as a
-      // password. The page then explains it, and the user can try again.
-      if (isRevealed && status < 500) return;
+      if (!endsVisit(status, isRevealed)) return;
       // The status is passed as a mere code. From the back end, 403 would mean that too many devices are in use.
       fail(getNewRelicError({ code: status, response: {} }, translate));
     },

@@ -848,7 +848,7 @@ test('a film that begins early replaces the programme before it, except for view
   }
 });
 
-test('two requests for each programme follow its times', async () => {
+test('the guide is loaded again a minute before the end of a programme, and five minutes after a start', async () => {
   watched = watchedPlayer(channels);
   const askedAt: number[] = [];
   watched.responses.guide = () => {

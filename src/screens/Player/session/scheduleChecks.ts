@@ -14,10 +14,12 @@ interface CheckInputs {
 }
 
 /**
- * Returns the latest time at which the player had to load the channel's programmes again, or 0. Broadcasters move
- * programmes while people watch: a match runs over, or the news begin early. Most of them correct the guide shortly before
- * the planned end, and the others a few minutes after it, when the player already shows the next title. In between, there is
- * little to learn. Only viewers whose picture is blocked need the correction at once, because the match may still be on.
+ * The guide can change while people watch, because a match runs over or the news begin early. So the player loads the
+ * channel's programmes again shortly before the end of each programme. Some broadcasters correct the guide only after
+ * that, so the player also loads them a few minutes after the start of the next one. While the picture is blocked, it
+ * loads them every minute, because the programme before may still be on.
+ *
+ * Returns the latest of these times that has passed, or 0 if none has.
  */
 export function lastCheckDueMs(program: ScheduledProgram, { isBlocked, spread, nowMs }: CheckInputs): number {
   const spreadMs = spread * MAX_SPREAD_MS;

@@ -47,14 +47,15 @@ const findInFirst = (tracks: readonly MediaTrack[], ...languages: (string | unde
   languages.map((language) => tracks.find(inLanguage(language, threeLetterCode(language)))).find(Boolean);
 
 /**
- * Returns the subtitles in the operator's languages. If the stream has none in these languages, all its subtitles are
- * returned. A track with an empty title is left out, because it isn't a real track.
+ * Returns the subtitles in the operator's languages. If no track has a code with two letters for one of them, all
+ * subtitles are returned. A track with an empty title is left out, because it isn't a real track.
  *
  * Somebody may have chosen other subtitles in the menu of a television. While they play there, they are returned, too.
  */
 function offeredSubtitles(tracks: readonly MediaTrack[], playingIds: readonly number[]): readonly MediaTrack[] {
   const titled = tracks.filter(({ title }) => title !== '');
   const isNordic = inLanguage(...OFFERED_SUBTITLES);
+  // Some streams mix codes with two and with three letters.
   const isOffered = inLanguage(...OFFERED_SUBTITLES, ...OFFERED_SUBTITLES.map(threeLetterCode));
   const isPlaying = isAmong(playingIds);
   const offered = titled.filter((track) => isOffered(track) || isPlaying(track));
