@@ -10,6 +10,8 @@ interface Report {
   type: string;
   name: string;
   payload: Record<string, unknown>;
+  /** By the page's clock, in milliseconds. */
+  time: number;
 }
 
 const client = clientWithDemo();
@@ -128,15 +130,15 @@ test('a consent that was withdrawn on another device stays withdrawn after the n
   await reported('swrve', 'Page View', { privacy_preference: 'news,marketing,surveys' });
   const send = await anotherDevice(page);
   await send('POST', '/v1/user/consent', { consents: [{ id: 'INAPP_MARKETING', value: 'no' }] });
-  // The page sends its earlier reports when it is left.
-  await leaveAndReturn(page);
-  await client.control('DELETE', 'events');
-  await returnLater(page);
+  const leftMs = await page.evaluate(() => Date.now());
+  await returnLater(page, '02:00');
   await page.getByTestId('footer_module_main_menu_tv_hub').click();
   const view = { page_name: 'MODULE_MAIN_MENU_TV_HUB', privacy_preference: 'news,surveys' };
   await reported('swrve', 'Page View', view);
+  // Reports from before the absence may still arrive now, and the client couldn't know better then.
   const reports = await client.control<Report[]>('GET', 'events');
-  assert.doesNotMatch(JSON.stringify(reports), /marketing/);
+  const laterReports = reports.filter(({ time }) => time > leftMs + 60_000);
+  assert.doesNotMatch(JSON.stringify(laterReports), /marketing/);
 });
 
 test('after a logout, the guest is a new visitor, also if the client has been in the background before', async () => {
