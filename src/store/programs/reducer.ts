@@ -23,17 +23,16 @@ export const programsReducer = injectReducer<ProgramsSlice>(initialState, {
 
 /**
  * Adds a loaded window. If there is already one for the same time, only the loaded channels change in it, because a
- * load may be for a single channel.
+ * load may be for a single channel. Known programmes also stay if the new list is empty: a guide can be empty for a moment
+ * while the broadcaster replaces it, and without programmes, no age limit would apply.
  */
 function withWindow(windows: programsRectangle[], loaded: programsRectangle): programsRectangle[] {
-  const isSameTime = ({ startTime, endTime }: programsRectangle) =>
-    startTime === loaded.startTime && endTime === loaded.endTime;
-  const merged = windows.some(isSameTime)
-    ? windows.map((window) =>
-        isSameTime(window)
-          ? { ...window, programsByChannels: { ...window.programsByChannels, ...loaded.programsByChannels } }
-          : window,
-      )
-    : [...windows, loaded];
-  return merged.sort((one, other) => one.startTime - other.startTime).slice(-MAX_WINDOWS);
+  const known = windows.find(({ startTime, endTime }) => startTime === loaded.startTime && endTime === loaded.endTime);
+  const programsByChannels = { ...known?.programsByChannels };
+  for (const [id, programs] of Object.entries(loaded.programsByChannels)) {
+    if (programs.length > 0 || !programsByChannels[id]) programsByChannels[id] = programs;
+  }
+  return [...windows.filter((window) => window !== known), { ...loaded, programsByChannels }]
+    .sort((one, other) => one.startTime - other.startTime)
+    .slice(-MAX_WINDOWS);
 }

@@ -1,4 +1,5 @@
 import { getBlockReason } from 'src/components/playback/getBlockReason';
+import type { ContentMetadata } from 'src/services/content/types';
 import { selectAgeLimit } from 'src/store/profiles/selectors';
 import { selectProgramsRectangles } from 'src/store/programs/selectors';
 import { isScheduled } from './derivedState';
@@ -9,6 +10,15 @@ import { nowInSeconds, type Player, type PlayerOperations } from './player';
 /** A jump to live takes some time. Until then, the video or the receiver may still report its old position. */
 const JUMP_AGAIN_SECONDS = 10;
 
+/** Returns the known programmes of the current channel that the viewer may not watch. */
+export function blockedPrograms({ ports, derived }: Player): ContentMetadata[] {
+  const state = ports.store.getState();
+  const ageLimit = selectAgeLimit(state);
+  return selectProgramsRectangles(state)
+    .flatMap(({ programsByChannels }) => programsByChannels[derived.channelId ?? ''] ?? [])
+    .filter((program) => getBlockReason(program, ageLimit));
+}
+
 /**
  * Returns how far back the viewer may watch a live stream, in seconds since the epoch. Blackouts and the age limit have
  * only been checked for the current programme, so this is the time when it began. If the current programme isn't known,
@@ -17,14 +27,8 @@ const JUMP_AGAIN_SECONDS = 10;
 export function checkedSince(player: Player): number {
   const { liveProgram } = player.state;
   if (isScheduled(liveProgram)) return liveProgram.air_time_start;
-  const state = player.ports.store.getState();
   const now = nowInSeconds();
-  const programs = selectProgramsRectangles(state).flatMap(
-    ({ programsByChannels }) => programsByChannels[player.derived.channelId ?? ''] ?? [],
-  );
-  const ends = programs
-    .filter((program) => getBlockReason(program, selectAgeLimit(state)))
-    .flatMap(({ air_time_end: end = 0 }) => (end <= now ? end : []));
+  const ends = blockedPrograms(player).flatMap(({ air_time_end: end = 0 }) => (end <= now ? end : []));
   return Math.max(0, ...ends);
 }
 

@@ -1,13 +1,17 @@
 import type { ContentMetadata } from 'src/services/content/types';
+import { TimeUnit } from 'src/services/time/TimeUnit';
 import { setPlayer } from 'src/store/player/actions';
 import { getPrograms, PROGRAMS_RETRY_MS } from 'src/store/programs/actions';
 import { findProgram, programAt } from 'src/store/programs/findProgram';
 import { areProgramsOutdated } from 'src/store/programs/programsAge';
 import { selectProgramsRectangles } from 'src/store/programs/selectors';
 import type { programsRectangle } from 'src/store/programs/types';
+import { blockedPrograms } from './checkedPicture';
 import { isScheduled } from './derivedState';
 import type { Player, PlayerOperations } from './player';
 import { lastCheckDueMs } from './scheduleChecks';
+
+const SOON_MS = TimeUnit.HOURS.toMillis(1);
 
 const channelIdOf = (item?: ContentMetadata) => item?.channel_id || item?.id;
 
@@ -63,17 +67,28 @@ export function liveProgramOperations(player: Player) {
 
   /** Compares the programme on the screen with a new version of the channel's programmes. */
   function followSchedule(programs: readonly ContentMetadata[] = []) {
-    const { liveProgram } = player.state;
+    const { liveProgram, currentItem } = player.state;
     if (!player.derived.isLive || !isScheduled(liveProgram)) return;
+    const now = Date.now();
     const updated = programs.find(({ id }) => id === liveProgram.id) ?? liveProgram;
-    const onAir = programAt(Date.now(), programs);
-    // A later programme isn't shown yet: viewers behind live still watch the one before.
-    const hasNotBegun =
-      !!onAir && onAir.id !== updated.id && (onAir.air_time_start ?? 0) < (updated.air_time_start ?? 0);
-    const hasMoved =
-      updated.air_time_start !== liveProgram.air_time_start || updated.air_time_end !== liveProgram.air_time_end;
-    if (hasNotBegun) player.refreshLiveProgram();
-    else if (hasMoved) showProgram(updated);
+    const { air_time_start: start = 0, air_time_end: end } = updated;
+    const onAir = programAt(now, programs);
+    // If a later programme is on air, the viewer is behind live, and still watches the one before.
+    const isEarlierOnAir = !!onAir && onAir.id !== updated.id && (onAir.air_time_start ?? 0) < start;
+    if (isEarlierOnAir || start * 1000 > now) {
+      // With its old times, the current item would still count as the programme on air.
+      if (currentItem?.id === updated.id) player.set({ currentItem: updated });
+      player.refreshLiveProgram();
+    } else if (start !== liveProgram.air_time_start || end !== liveProgram.air_time_end) {
+      showProgram(updated);
+    }
+  }
+
+  function blockAhead(nowMs: number): 'now' | 'soon' | undefined {
+    if (player.derived.isBlocked) return 'now';
+    const isSoon = ({ air_time_start: start = 0 }: ContentMetadata) =>
+      start * 1000 > nowMs && start * 1000 < nowMs + SOON_MS;
+    return blockedPrograms(player).some(isSoon) ? 'soon' : undefined;
   }
 
   return {
@@ -102,7 +117,7 @@ export function liveProgramOperations(player: Player) {
       const channelId = channelIdOf(liveProgram);
       if (!channelId || !isScheduled(liveProgram)) return;
       const nowMs = Date.now();
-      const dueMs = lastCheckDueMs(liveProgram, { isBlocked: player.derived.isBlocked, spread, nowMs });
+      const dueMs = lastCheckDueMs(liveProgram, { block: blockAhead(nowMs), spread, nowMs });
       if (!areProgramsOutdated(channelId, nowMs - dueMs)) return;
       const onSuccess = ({ programsByChannels }: programsRectangle) => {
         if (channelIdOf(player.state.liveProgram) === channelId) followSchedule(programsByChannels[channelId]);

@@ -816,6 +816,44 @@ test('a child sees the end of a match that runs over, but not the film after it'
   expect(airs()).toEqual(['error', 'film']);
 });
 
+test.each<[string, [number, FakeResponse][], [number, string | undefined][]]>([
+  [
+    'is extended, and then ends earlier',
+    [
+      [8, eveningOf(45)],
+      [12, eveningOf(15)],
+    ],
+    [
+      [14, 'match'],
+      [21, 'film'],
+    ],
+  ],
+  ['is missing from the guide for a moment', [[8, { body: { items: [] } }]], [[12, 'film']]],
+  [
+    'ends on time, but the film is moved',
+    [[12, eveningOf(10, 40)]],
+    [
+      [14, undefined],
+      [42, 'film'],
+    ],
+  ],
+])('a child never sees the film after a match that %s', async (_what, changes, expected) => {
+  watched = watchedPlayer(channels);
+  watched.store.dispatch(setActiveProfile({ id: 'p', parentalLevel: 12 } as never));
+  watched.responses.guide = () => eveningOf(10);
+  watched.play(channels[0]!);
+  const seen: [number, string | undefined][] = [];
+  for (let minute = 1; minute <= 45; minute++) {
+    await watched.wait(60);
+    const change = changes.find(([at]) => at === minute)?.[1];
+    if (change) watched.responses.guide = () => change;
+    const id = watched.player.state.liveProgram?.id;
+    if (expected.some(([at]) => at === minute)) seen.push([minute, id]);
+    expect([id, watched.sees()]).toEqual([id, id === 'film' ? 'error' : 'plays']);
+  }
+  expect(seen).toEqual(expected);
+});
+
 test('the title and "start over" belong to the match again when the guide is corrected after its planned end', async () => {
   watched = watchedPlayer(channels);
   watched.responses.guide = () => eveningOf(10);

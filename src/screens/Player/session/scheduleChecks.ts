@@ -6,8 +6,17 @@ const BEFORE_END_MS = TimeUnit.MINUTES.toMillis(1);
 const AFTER_START_MS = TimeUnit.MINUTES.toMillis(5);
 const MAX_SPREAD_MS = TimeUnit.MINUTES.toMillis(4);
 
+/** The age of the programmes at which they are loaded again if the viewer may not watch one of them. */
+const MAX_AGE_MS = {
+  /** The programme before may still be on, and the viewer is waiting. */
+  now: BLOCKED_PROGRAMS_MAX_AGE_MS,
+  /** The programme may begin early. */
+  soon: TimeUnit.MINUTES.toMillis(5),
+};
+
 interface CheckInputs {
-  isBlocked: boolean;
+  /** When the channel shows something that the viewer may not watch. */
+  block?: keyof typeof MAX_AGE_MS;
   /** From 0 to 1, another value for each client. Otherwise, everybody would send the request at the same moment. */
   spread: number;
   nowMs: number;
@@ -16,17 +25,17 @@ interface CheckInputs {
 /**
  * The guide can change while people watch, because a match runs over or the news begin early. So the player loads the
  * channel's programmes again shortly before the end of each programme. Some broadcasters correct the guide only after
- * that, so the player also loads them a few minutes after the start of the next one. While the picture is blocked, it
- * loads them every minute, because the programme before may still be on.
+ * that, so the player also loads them a few minutes after the start of the next one. Near a programme that the viewer may
+ * not watch, it loads them more often.
  *
  * Returns the latest of these times that has passed, or 0 if none has.
  */
-export function lastCheckDueMs(program: ScheduledProgram, { isBlocked, spread, nowMs }: CheckInputs): number {
+export function lastCheckDueMs(program: ScheduledProgram, { block, spread, nowMs }: CheckInputs): number {
   const spreadMs = spread * MAX_SPREAD_MS;
   const dueTimes = [
     program.air_time_start * 1000 + AFTER_START_MS + spreadMs,
     program.air_time_end * 1000 - BEFORE_END_MS - spreadMs,
-    isBlocked ? nowMs - BLOCKED_PROGRAMS_MAX_AGE_MS : 0,
+    block ? nowMs - MAX_AGE_MS[block] : 0,
   ];
   return Math.max(0, ...dueTimes.filter((dueMs) => dueMs <= nowMs));
 }
