@@ -2,8 +2,8 @@ import { TimeUnit } from 'src/services/time/TimeUnit';
 import { BLOCKED_PROGRAMS_MAX_AGE_MS } from 'src/store/programs/programsAge';
 import type { ScheduledProgram } from './derivedState';
 
-const BEFORE_END_MS = TimeUnit.MINUTES.toMillis(1);
-const AFTER_START_MS = TimeUnit.MINUTES.toMillis(5);
+const BEFORE_CHANGE_MS = TimeUnit.MINUTES.toMillis(1);
+const AFTER_CHANGE_MS = TimeUnit.MINUTES.toMillis(5);
 const MAX_SPREAD_MS = TimeUnit.MINUTES.toMillis(4);
 
 /** The age of the programmes at which they are loaded again if the viewer may not watch one of them. */
@@ -24,17 +24,19 @@ interface CheckInputs {
 
 /**
  * The guide can change while people watch, because a match runs over or the news begin early. So the player loads the
- * channel's programmes again shortly before the end of each programme. Some broadcasters correct the guide only after
- * that, so the player also loads them a few minutes after the start of the next one. Near a programme that the viewer may
- * not watch, it loads them more often.
+ * channel's programmes again shortly before one programme ends and the next one begins. Some broadcasters correct the guide
+ * only after that, so the player also loads them a few minutes after the start. Near a programme that the viewer may not
+ * watch, it loads them more often.
  *
  * Returns the latest of these times that has passed, or 0 if none has.
  */
 export function lastCheckDueMs(program: ScheduledProgram, { block, spread, nowMs }: CheckInputs): number {
   const spreadMs = spread * MAX_SPREAD_MS;
+  const startMs = program.air_time_start * 1000;
   const dueTimes = [
-    program.air_time_start * 1000 + AFTER_START_MS + spreadMs,
-    program.air_time_end * 1000 - BEFORE_END_MS - spreadMs,
+    startMs - BEFORE_CHANGE_MS - spreadMs,
+    startMs + AFTER_CHANGE_MS + spreadMs,
+    program.air_time_end * 1000 - BEFORE_CHANGE_MS - spreadMs,
     block ? nowMs - MAX_AGE_MS[block] : 0,
   ];
   return Math.max(0, ...dueTimes.filter((dueMs) => dueMs <= nowMs));
