@@ -180,10 +180,12 @@ test('a link to a past programme opens the player at once if it comes from the g
 });
 
 describe('a play link of a series', () => {
+  const stream = { type: 'episode', item_type: 'VOD', playback_urls: [{ url: 'https://cdn/1.mpd' }] };
   const episode = (season_no: number, episode_no: number): ContentMetadata => ({
     id: `s${season_no}e${episode_no}`,
     season_no,
     episode_no,
+    ...stream,
   });
   const series = {
     id: '77',
@@ -218,12 +220,15 @@ describe('a play link of a series', () => {
     expect(played(url, bookmarks)).toEqual([id, position]);
   });
 
-  test('plays the first broadcast that can be watched', () => {
+  test('plays only what can be watched', () => {
     const episodes = [
-      { id: 'without catch-up' },
-      { id: 'recorded', type: 'episode', item_type: 'VOD', playback_urls: [{ url: 'https://cdn/1.mpd' }] },
+      { id: 'lost', episode_no: 1 },
+      { ...stream, id: 'seen', episode_no: 2 },
+      { id: 'announced', episode_no: 3 },
     ];
-    expect(played(url, {}, { id: '77', seasons: [{ episodes }] })).toEqual(['recorded', undefined]);
+    const details = { id: '77', seasons: [{ episodes }] };
+    expect(played(url, {}, details)).toEqual(['seen', undefined]);
+    expect(played(url, { seen: { finished: true, lastWatchedTime: 1 } }, details)).toEqual(['seen', undefined]);
   });
 
   test('plays the episode that it names from the beginning', () => {

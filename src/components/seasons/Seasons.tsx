@@ -53,9 +53,11 @@ export function Seasons({
   const [picked, setPicked] = useState<{ season_no: number; currentItem: ContentMetadata }>();
 
   const episodesOf = (number: number | undefined) => list.find(({ season_no }) => season_no === number)?.episodes;
-  // When the user chooses a season, the page changes to its first episode, which then tells the season. Until then, the
-  // choice counts. In the player it always counts, because the player's item stays the same.
-  const selected = picked?.currentItem === currentItem ? picked.season_no : seasonOf(currentItem, list);
+  // When the user chooses a season, the page changes to its first episode, but the player's item stays the same. The choice
+  // counts until another item is shown that isn't in this season.
+  const isPickValid =
+    picked?.currentItem === currentItem || episodesOf(picked?.season_no)?.some(({ id }) => id === currentItem.id);
+  const selected = picked && isPickValid ? picked.season_no : seasonOf(currentItem, list);
   const selectedEpisodes = episodesOf(selected);
   const episodes = useMemo(() => inEpisodeOrder(selectedEpisodes), [selectedEpisodes]);
 

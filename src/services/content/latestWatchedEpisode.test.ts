@@ -34,6 +34,16 @@ test('after a finished broadcast, repeats are skipped, and episodes that can be 
   expect(nextAfter('one', broadcast('one', 1, 1), broadcast('repeat', 2, 1), broadcast('tomorrow', 9, 2))).toBe(
     'tomorrow',
   );
-  // Some lists begin with the latest news.
-  expect(nextAfter('noon', broadcast('evening', 3), broadcast('noon', 2), broadcast('morning', 1))).toBe('evening');
+});
+
+test('after finished news, the latest ones follow', () => {
+  const news = [3, 2, 1].map((air_time_start) => ({ id: `at ${air_time_start}`, air_time_start }));
+  const seenFirst = { 'at 1': { finished: true } };
+  expect(latestWatchedEpisode([{ episodes: news }], seenFirst, () => true)?.id).toBe('at 3');
+  expect(latestWatchedEpisode([{ episodes: news }], seenFirst, ({ id }) => id !== 'at 3')?.id).toBe('at 2');
+});
+
+test('an unfinished episode that is no longer available is passed over', () => {
+  const bookmarks = { '1.1': { lastWatchedTime: 2 }, '1.2': { lastWatchedTime: 1, finished: true } };
+  expect(latestWatchedEpisode(seasons, bookmarks, ({ id }) => id !== '1.1')?.id).toBe('2.1');
 });

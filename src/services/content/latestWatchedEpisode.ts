@@ -1,10 +1,11 @@
-import { allEpisodes, hasSameNumbers } from './seasons';
+import { allEpisodes, hasSameNumbers, latestBroadcast } from './seasons';
 import type { Bookmark, ContentMetadata, SeriesSeason } from './types';
 
 /**
- * The episode with which a viewer continues a series. This is the unfinished episode that was watched most recently. If
- * all watched episodes are finished, it is the next one after the most recently watched one that can be watched already,
- * or else the next one that is announced. Undefined if nothing was watched, or if no episode follows.
+ * The episode with which a viewer continues a series. This is the unfinished episode that was watched most recently, if it
+ * is still available. If all watched episodes are finished, it is the next one after the most recently watched one that can
+ * be watched already, or else the next one that is announced. For news, it is the latest broadcast. Undefined if nothing was
+ * watched, or if no episode follows.
  */
 export function latestWatchedEpisode(
   seasons: readonly SeriesSeason[] | undefined,
@@ -22,9 +23,11 @@ export function latestWatchedEpisode(
       }, undefined);
 
   const unfinished = lastWatched(false);
-  if (unfinished) return unfinished;
+  if (unfinished && isWatchable(unfinished)) return unfinished;
   const finished = lastWatched(true);
   if (!finished) return undefined;
+  const latest = latestBroadcast(episodes.filter(isWatchable));
+  if (latest) return latest;
   const inOrder = [...episodes].sort(
     (one, other) =>
       (one.season_no ?? 0) - (other.season_no ?? 0) ||

@@ -65,3 +65,12 @@ export function findEpisode(
 /** The episodes of all seasons, in the given order. */
 export const allEpisodes = (seasons: readonly SeriesSeason[] | undefined): ContentMetadata[] =>
   seasons?.flatMap((season) => season.episodes) ?? [];
+
+/**
+ * Returns the latest of some broadcasts without numbers, such as news: nobody begins them with the oldest one. Undefined
+ * for the episodes of all other series, which are watched in their order.
+ */
+export function latestBroadcast(episodes: readonly ContentMetadata[]): ContentMetadata | undefined {
+  if (episodes.some(({ episode_no, air_time_start }) => episode_no || !air_time_start)) return undefined;
+  return [...episodes].sort((one, other) => (other.air_time_start ?? 0) - (one.air_time_start ?? 0))[0];
+}
