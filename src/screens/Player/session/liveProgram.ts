@@ -23,10 +23,11 @@ export function liveProgramOperations(player: Player) {
 
   function showProgram(found: ContentMetadata | undefined) {
     const { isLive, nowNextItem, liveChannel } = player.derived;
-    const { currentItem } = player.state;
+    const { currentItem, liveProgram } = player.state;
     // If the guide contains no current programme, the player uses its current item, provided that this is a programme
-    // on air now. The user may have chosen it in another list.
-    const program = found ?? programAt(Date.now(), currentItem && [currentItem]);
+    // on air now. The user may have chosen it in another list. If it has moved since, only `liveProgram` has its new times.
+    const chosen = currentItem?.id === liveProgram?.id ? liveProgram : currentItem;
+    const program = found ?? programAt(Date.now(), chosen && [chosen]);
     if (!isScheduled(program)) {
       // No current programme is known. If the current item is a programme, it has ended or hasn't begun. After its end, it
       // would count as a recording, although the live stream continues. So the channel becomes the current item.
@@ -67,17 +68,19 @@ export function liveProgramOperations(player: Player) {
 
   /** Compares the programme on the screen with a new version of the channel's programmes. */
   function followSchedule(programs: readonly ContentMetadata[] = []) {
-    const { liveProgram, currentItem } = player.state;
+    const { liveProgram } = player.state;
     if (!player.derived.isLive || !isScheduled(liveProgram)) return;
     const now = Date.now();
-    const updated = programs.find(({ id }) => id === liveProgram.id) ?? liveProgram;
-    const { air_time_start: start = 0, air_time_end: end } = updated;
+    const listed = programs.find(({ id }) => id === liveProgram.id);
+    const updated = listed ?? liveProgram;
+    const { air_time_start: start = 0, air_time_end: end = 0 } = updated;
     const onAir = programAt(now, programs);
     // If a later programme is on air, the viewer is behind live, and still watches the one before.
     const isEarlierOnAir = !!onAir && onAir.id !== updated.id && (onAir.air_time_start ?? 0) < start;
-    if (isEarlierOnAir || start * 1000 > now) {
-      // With its old times, the current item would still count as the programme on air.
-      if (currentItem?.id === updated.id) player.set({ currentItem: updated });
+    // Some guides give a programme another id when it moves.
+    const isReplaced = !!onAir && !listed && end * 1000 > now;
+    if (isEarlierOnAir || isReplaced || start * 1000 > now) {
+      player.set({ liveProgram: updated });
       player.refreshLiveProgram();
     } else if (start !== liveProgram.air_time_start || end !== liveProgram.air_time_end) {
       showProgram(updated);
@@ -117,7 +120,10 @@ export function liveProgramOperations(player: Player) {
       const channelId = channelIdOf(liveProgram);
       if (!channelId || !isScheduled(liveProgram)) return;
       const nowMs = Date.now();
-      const dueMs = lastCheckDueMs(liveProgram, { block: blockAhead(nowMs), spread, nowMs });
+      const { pictureOnAirAt, isPaused } = player.state;
+      // During a pause this would grow, and the check would be due again and again.
+      const behindMs = pictureOnAirAt && !isPaused ? nowMs - pictureOnAirAt * 1000 : 0;
+      const dueMs = lastCheckDueMs(liveProgram, { block: blockAhead(nowMs), spread, behindMs, nowMs });
       if (!areProgramsOutdated(channelId, nowMs - dueMs)) return;
       const onSuccess = ({ programsByChannels }: programsRectangle) => {
         if (channelIdOf(player.state.liveProgram) === channelId) followSchedule(programsByChannels[channelId]);

@@ -781,10 +781,10 @@ test.each<[string, number, (request: SentRequest) => FakeResponse | Promise<Fake
 });
 
 /** The guide's response for a match that began 50 minutes before the test, and for a film for adults after it. */
-const eveningOf = (matchEnd: number, filmStart = matchEnd): FakeResponse => ({
+const eveningOf = (matchEnd: number, filmStart = matchEnd, matchId = 'match'): FakeResponse => ({
   body: {
     items: [
-      ['match', -50, matchEnd, 0],
+      [matchId, -50, matchEnd, 0],
       ['film', filmStart, 200, 18],
     ].map(([airingId, from, to, parentalRating]) => ({
       airingId,
@@ -837,10 +837,30 @@ test.each<[string, [number, FakeResponse][], [number, string | undefined][]]>([
       [42, 'film'],
     ],
   ],
+  [
+    'ends early, before a gap in the guide',
+    [
+      [0, eveningOf(45)],
+      [12, eveningOf(13, 20)],
+    ],
+    [
+      [17, undefined],
+      [22, 'film'],
+    ],
+  ],
+  [
+    'ends early, and gets another id',
+    [
+      [0, eveningOf(45)],
+      [6, eveningOf(7, 7, 'short match')],
+    ],
+    [[12, 'film']],
+  ],
 ])('a child never sees the film after a match that %s', async (_what, changes, expected) => {
   watched = watchedPlayer(channels);
   watched.store.dispatch(setActiveProfile({ id: 'p', parentalLevel: 12 } as never));
-  watched.responses.guide = () => eveningOf(10);
+  const planned = changes.find(([at]) => at === 0)?.[1] ?? eveningOf(10);
+  watched.responses.guide = () => planned;
   watched.play(channels[0]!);
   const seen: [number, string | undefined][] = [];
   for (let minute = 1; minute <= 45; minute++) {
@@ -884,6 +904,19 @@ test('a film that begins early replaces the programme before it, except for view
     expect(watched.player.state.liveProgram?.id).toBe(shown);
     jest.setSystemTime(NOW_MS);
   }
+});
+
+test('viewers behind live also see the extra time of a match', async () => {
+  watched = watchedPlayer(channels);
+  watched.responses.guide = () => eveningOf(10);
+  watched.play(channels[0]!);
+  await watched.wait(60);
+  watched.player.onSkip(-20 * 60);
+  await watched.wait(11 * 60);
+  watched.responses.guide = () => eveningOf(40);
+  await watched.wait(25 * 60);
+  const { liveProgram, timeshift } = watched.player.state;
+  expect([liveProgram?.id, timeshift]).toEqual(['match', true]);
 });
 
 test('the guide is loaded again a minute before the end of a programme, and five minutes after a start', async () => {

@@ -4,6 +4,7 @@ import type { ScheduledProgram } from './derivedState';
 
 const BEFORE_CHANGE_MS = TimeUnit.MINUTES.toMillis(1);
 const AFTER_CHANGE_MS = TimeUnit.MINUTES.toMillis(5);
+const MIN_BEHIND_MS = TimeUnit.MINUTES.toMillis(2);
 const MAX_SPREAD_MS = TimeUnit.MINUTES.toMillis(4);
 
 /** The age of the programmes at which they are loaded again if the viewer may not watch one of them. */
@@ -19,6 +20,8 @@ interface CheckInputs {
   block?: keyof typeof MAX_AGE_MS;
   /** From 0 to 1, another value for each client. Otherwise, everybody would send the request at the same moment. */
   spread: number;
+  /** How far the picture is behind live. */
+  behindMs: number;
   nowMs: number;
 }
 
@@ -26,17 +29,18 @@ interface CheckInputs {
  * The guide can change while people watch, because a match runs over or the news begin early. So the player loads the
  * channel's programmes again shortly before one programme ends and the next one begins. Some broadcasters correct the guide
  * only after that, so the player also loads them a few minutes after the start. Near a programme that the viewer may not
- * watch, it loads them more often.
+ * watch, it loads them more often. Viewers behind live reach the end later, and need one more check before they do.
  *
  * Returns the latest of these times that has passed, or 0 if none has.
  */
-export function lastCheckDueMs(program: ScheduledProgram, { block, spread, nowMs }: CheckInputs): number {
+export function lastCheckDueMs(program: ScheduledProgram, { block, spread, behindMs, nowMs }: CheckInputs): number {
   const spreadMs = spread * MAX_SPREAD_MS;
-  const startMs = program.air_time_start * 1000;
+  const [startMs, endMs] = [program.air_time_start * 1000, program.air_time_end * 1000];
   const dueTimes = [
     startMs - BEFORE_CHANGE_MS - spreadMs,
     startMs + AFTER_CHANGE_MS + spreadMs,
-    program.air_time_end * 1000 - BEFORE_CHANGE_MS - spreadMs,
+    endMs - BEFORE_CHANGE_MS - spreadMs,
+    behindMs > MIN_BEHIND_MS ? endMs + behindMs - BEFORE_CHANGE_MS : 0,
     block ? nowMs - MAX_AGE_MS[block] : 0,
   ];
   return Math.max(0, ...dueTimes.filter((dueMs) => dueMs <= nowMs));
