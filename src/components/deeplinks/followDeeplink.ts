@@ -4,7 +4,7 @@ import type { DataSource } from 'src/config/types';
 import { isUnpaid, type Purchase } from 'src/services/content/activePurchase';
 import { PlaybackTypes, VodTypes } from 'src/services/content/enumerations';
 import { latestWatchedEpisode } from 'src/services/content/latestWatchedEpisode';
-import { allEpisodes, latestBroadcast } from 'src/services/content/seasons';
+import { allEpisodes } from 'src/services/content/seasons';
 import type { Bookmark, ContentMetadata, SeriesDetails } from 'src/services/content/types';
 import type { DetailsParams } from 'src/services/navigation/routeParams';
 import {
@@ -273,9 +273,8 @@ function linkedPlayback(
   const next = latestWatchedEpisode(details.seasons, bookmarks, canWatch);
   // The next episode may only be announced. The player would then show what its channel broadcasts now.
   const latest = next && canWatch(next) ? next : undefined;
-  const watchable = episodes.filter(canWatch);
   return {
-    videoItem: { ...(named || latest || latestBroadcast(watchable) || watchable[0] || episodes[0] || details) },
+    videoItem: { ...(named || latest || episodes.find(canWatch) || episodes[0] || details) },
     bookmark: named ? undefined : bookmarks[latest?.id ?? '']?.currentPosition,
     seasonsData: details as SeriesDetails,
   };

@@ -131,7 +131,8 @@ function PhoneVideo({ renew, ...props }: VideoViewProps & { renew(): void }) {
       onLoadStart={() => props.onLoadStart?.()}
       onLoad={(event) => {
         if (failures.isBeyondHelp()) return;
-        if (lacksLicense(event)) {
+        // With licence settings, a missing picture has another reason, and the sound may still be worth playing.
+        if (!props.drm && lacksLicense(event)) {
           failures.onError(MISSING_LICENSE);
           return;
         }

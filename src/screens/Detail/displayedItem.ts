@@ -1,12 +1,6 @@
 /** The details page of a series shows one of its episodes, as soon as there is one. These functions decide which. */
 import { isWatchable } from 'src/components/playback/isWatchable';
-import {
-  findEpisode,
-  findEpisodeById,
-  hasSameNumbers,
-  inEpisodeOrder,
-  latestBroadcast,
-} from 'src/services/content/seasons';
+import { findEpisode, findEpisodeById, hasSameNumbers, inEpisodeOrder } from 'src/services/content/seasons';
 import { isEpisode, isSeries } from 'src/services/content/typeGuards';
 import type { ContentMetadata, SeriesSeason } from 'src/services/content/types';
 
@@ -36,12 +30,11 @@ export function chooseDisplayedItem(
   return next ? { ...next, title } : { ...details };
 }
 
-/** The first episode that can be watched, or simply the first one if none can. For news, it is the latest broadcast. */
+/** The first episode that can be watched, or simply the first one if none can. */
 function firstEpisode(seasons: readonly SeriesSeason[] = [], nowMs: number): ContentMetadata | undefined {
   const ascending = [...seasons].sort((one, other) => (one.seasonNumber ?? 0) - (other.seasonNumber ?? 0));
   const episodes = ascending.flatMap((season) => inEpisodeOrder(season.episodes));
-  const watchable = episodes.filter((episode) => isWatchable(episode, nowMs));
-  return latestBroadcast(watchable) ?? watchable[0] ?? episodes[0];
+  return episodes.find((episode) => isWatchable(episode, nowMs)) ?? episodes[0];
 }
 
 /** Whether the page shows a series that is announced, but has nothing to watch yet. */

@@ -36,11 +36,25 @@ test('after a finished broadcast, repeats are skipped, and episodes that can be 
   );
 });
 
-test('after finished news, the latest ones follow', () => {
-  const news = [3, 2, 1].map((air_time_start) => ({ id: `at ${air_time_start}`, air_time_start }));
-  const seenFirst = { 'at 1': { finished: true } };
-  expect(latestWatchedEpisode([{ episodes: news }], seenFirst, () => true)?.id).toBe('at 3');
-  expect(latestWatchedEpisode([{ episodes: news }], seenFirst, ({ id }) => id !== 'at 3')?.id).toBe('at 2');
+test('news always continue with the latest broadcast, and a story without numbers with its next part', () => {
+  const bookmarks = { 'at 1': { finished: true } };
+  const next = (more: object, watched: Record<string, Bookmark> = bookmarks) =>
+    latestWatchedEpisode(
+      [
+        {
+          episodes: [1, 2, 3, 4].map((hour) => ({ id: `at ${hour}`, air_time_start: hour, title: 'Series', ...more })),
+        },
+      ],
+      watched,
+      ({ id }) => id !== 'at 4',
+    )?.id;
+  const news = { episode_title: 'Series' };
+  expect([next(news), next(news, { 'at 1': { currentPosition: 60 } }), next(news, {})]).toEqual([
+    'at 3',
+    'at 3',
+    'at 3',
+  ]);
+  expect(next({ episode_title: 'A part of its own' })).toBe('at 2');
 });
 
 test('an unfinished episode that is no longer available is passed over', () => {

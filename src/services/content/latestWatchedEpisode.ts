@@ -1,11 +1,11 @@
-import { allEpisodes, hasSameNumbers, latestBroadcast } from './seasons';
+import { allEpisodes, hasSameNumbers, latestNews } from './seasons';
 import type { Bookmark, ContentMetadata, SeriesSeason } from './types';
 
 /**
  * The episode with which a viewer continues a series. This is the unfinished episode that was watched most recently, if it
  * is still available. If all watched episodes are finished, it is the next one after the most recently watched one that can
- * be watched already, or else the next one that is announced. For news, it is the latest broadcast. Undefined if nothing was
- * watched, or if no episode follows.
+ * be watched already, or else the next one that is announced. Undefined if nothing was watched, or if no episode follows.
+ * Of news, it is always the latest broadcast.
  */
 export function latestWatchedEpisode(
   seasons: readonly SeriesSeason[] | undefined,
@@ -13,6 +13,8 @@ export function latestWatchedEpisode(
   isWatchable: (episode: ContentMetadata) => boolean,
 ): ContentMetadata | undefined {
   const episodes = allEpisodes(seasons);
+  const news = latestNews(episodes.filter(isWatchable));
+  if (news) return news;
   const bookmarkOf = ({ id }: ContentMetadata) => (id ? bookmarks?.[id] : undefined);
   const lastWatched = (isFinished: boolean) =>
     episodes
@@ -26,8 +28,6 @@ export function latestWatchedEpisode(
   if (unfinished && isWatchable(unfinished)) return unfinished;
   const finished = lastWatched(true);
   if (!finished) return undefined;
-  const latest = latestBroadcast(episodes.filter(isWatchable));
-  if (latest) return latest;
   const inOrder = [...episodes].sort(
     (one, other) =>
       (one.season_no ?? 0) - (other.season_no ?? 0) ||

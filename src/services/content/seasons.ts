@@ -66,11 +66,12 @@ export function findEpisode(
 export const allEpisodes = (seasons: readonly SeriesSeason[] | undefined): ContentMetadata[] =>
   seasons?.flatMap((season) => season.episodes) ?? [];
 
-/**
- * Returns the latest of some broadcasts without numbers, such as news: nobody begins them with the oldest one. Undefined
- * for the episodes of all other series, which are watched in their order.
- */
-export function latestBroadcast(episodes: readonly ContentMetadata[]): ContentMetadata | undefined {
-  if (episodes.some(({ episode_no, air_time_start }) => episode_no || !air_time_start)) return undefined;
-  return [...episodes].sort((one, other) => (other.air_time_start ?? 0) - (one.air_time_start ?? 0))[0];
-}
+/** News have no numbers and no titles of their own. Broadcasts of a story, whose order matters, have one or the other. */
+const isNews = ({ episode_no, air_time_start, title, episode_title }: ContentMetadata) =>
+  !episode_no && !!air_time_start && (!episode_title || episode_title === title);
+
+/** Returns the latest of some broadcasts if they are news. Undefined for the episodes of all other series. */
+export const latestNews = (episodes: readonly ContentMetadata[]): ContentMetadata | undefined =>
+  episodes.every(isNews)
+    ? [...episodes].sort((one, other) => (other.air_time_start ?? 0) - (one.air_time_start ?? 0))[0]
+    : undefined;
