@@ -1,9 +1,9 @@
 import { strict as assert } from 'node:assert';
 import { test } from '@playwright/test';
 import type { Cast, CastMediaStatus } from '../../src/platform/cast/types';
-import { channelToStartOver } from './support/channelToStartOver';
 import { type ClientPage, clientWithDemo, PHONE } from './support/client';
 import { button, isPlaying, isPressed, play, withControls } from './support/player';
+import { channelToStartOver } from './support/runningProgramme';
 import { until } from './support/until';
 
 declare const tavorinCast: Cast;

@@ -1,7 +1,5 @@
 import { strict as assert } from 'node:assert';
 import { test } from '@playwright/test';
-import { channels } from '../../demo/catalogue/channels';
-import { channelToStartOver } from './support/channelToStartOver';
 import {
   type ClientPage,
   clientWithDemo,
@@ -14,6 +12,7 @@ import {
 } from './support/client';
 import { isPlaying, pressControl } from './support/player';
 import { card } from './support/rows';
+import { channelToStartOver, hasNoCatchup, runningProgramme } from './support/runningProgramme';
 import { until } from './support/until';
 
 const client = clientWithDemo();
@@ -336,7 +335,7 @@ test('a programme keeps playing on its detail page', async () => {
 });
 
 test('the page of a live programme shows its picture if the channel has no catch-up', async () => {
-  const page = await openSignedIn(`tavorin://detail/live/${channels.find(({ catchup }) => !catchup)?.id}`);
+  const page = await openSignedIn(`tavorin://detail/live/${runningProgramme(hasNoCatchup).channel.id}`);
   await watchButton(page).waitFor();
   // The small player would wait for a stream forever.
   assert.equal(await page.getByTestId('player_picture').count(), 0);

@@ -1,8 +1,8 @@
 import { strict as assert } from 'node:assert';
 import { test } from '@playwright/test';
-import { channelToStartOver } from './support/channelToStartOver';
 import { type ClientPage, clientWithDemo, followLink, isInTabs, PHONE, signIn } from './support/client';
 import { isPlaying, isPressed, pinControls, pressControl, withControls } from './support/player';
+import { channelToStartOver } from './support/runningProgramme';
 import { until } from './support/until';
 
 const client = clientWithDemo();

@@ -1,9 +1,9 @@
 import { strict as assert } from 'node:assert';
 import { test } from '@playwright/test';
 import { format } from 'date-fns/format';
-import { programmeToStartOver } from './support/channelToStartOver';
 import { type ClientPage, clientWithDemo, holdBack, signIn, TABLET } from './support/client';
 import { isPlaying } from './support/player';
+import { hasStartOver, runningProgramme } from './support/runningProgramme';
 import { until } from './support/until';
 
 const client = clientWithDemo();
@@ -65,7 +65,7 @@ async function openProgrammeOf(page: ClientPage, channelNumber: number) {
  * of the guide.
  */
 async function openProgrammeOnAir(page: ClientPage) {
-  const { channel, startMs, endMs } = programmeToStartOver();
+  const { channel, startMs, endMs } = runningProgramme(hasStartOver);
   const [start, end] = [startMs, endMs].map((timeMs) => format(timeMs, 'HH:mm'));
   await page.getByRole('button', { name: `, ${start} - ${end}, ${channel.name}` }).focus();
   await page.keyboard.press('Enter');

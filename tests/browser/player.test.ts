@@ -2,9 +2,9 @@ import { strict as assert } from 'node:assert';
 import { test } from '@playwright/test';
 import { channels } from '../../demo/catalogue/channels';
 import { AD_PARTS, CLIP_SECONDS, PART_SECONDS, partsFolder, sheet } from '../../demo/streams/clip';
-import { channelToStartOver } from './support/channelToStartOver';
 import { type ClientPage, clientWithDemo, followLink, isInTabs, PHONE, TABLET } from './support/client';
 import { button, isPlaying, opacityOf, pinControls, play, pressControl, withControls } from './support/player';
+import { channelToStartOver } from './support/runningProgramme';
 import { until } from './support/until';
 
 const client = clientWithDemo();

@@ -1,9 +1,9 @@
 import { strict as assert } from 'node:assert';
 import { type Locator, test } from '@playwright/test';
-import { channelToStartOver } from './support/channelToStartOver';
 import { type ClientPage, clientWithDemo, followLink } from './support/client';
 import { button, isPlaying, play, withControls } from './support/player';
 import { card } from './support/rows';
+import { channelToStartOver } from './support/runningProgramme';
 
 const client = clientWithDemo();
 test.use({ hasTouch: true });
