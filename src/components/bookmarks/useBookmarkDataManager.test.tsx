@@ -66,7 +66,7 @@ test('a saved bookmark is in the store at once, and the list is loaded again a m
 
 test.each([
   [204, ['DELETE', 'GET'], [['asset']], 0],
-  [200, ['DELETE'], [['asset']], 0],
+  [200, ['DELETE', 'GET'], [['asset']], 0],
   [500, ['DELETE'], [], 1],
 ])(
   'what follows if the back end responds to a deletion with %i',

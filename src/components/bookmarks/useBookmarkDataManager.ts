@@ -13,8 +13,6 @@ import {
 
 const SOURCE = 'useBookmarkDataManager';
 
-const NO_CONTENT = 204;
-
 /**
  * Returns functions that load, save and delete the user's bookmarks. The loaded bookmarks are in the store. The
  * functions never reject, and they do nothing for a guest. `isLoading` is true while a bookmark is being deleted.
@@ -32,9 +30,9 @@ export function useBookmarkDataManager(
       setIsLoading(true);
       try {
         await bookmarksSent();
-        const { status } = await deleteStreamBookmarkRequest({ ...request, type, id });
+        await deleteStreamBookmarkRequest({ ...request, type, id });
         removeBookmark(id);
-        if (status === NO_CONTENT) await loadBookmarks();
+        await loadBookmarks();
         onRemoved?.(type);
       } catch (error) {
         onRemoveFailed?.(error);

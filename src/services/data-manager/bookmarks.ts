@@ -29,7 +29,6 @@ export const setStreamBookmarkRequest = ({
 }: BookmarkRequest & { data: BookmarkToSave }) =>
   httpClient.post(url, { ...data, ...(profileId && { profileId }) }, { headers: bearer(accessToken) });
 
-/** The back end responds with status 204 when the bookmark is deleted. */
 export const deleteStreamBookmarkRequest = ({
   accessToken,
   id,
