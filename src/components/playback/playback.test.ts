@@ -1,6 +1,7 @@
 import type { ContentMetadata } from 'src/services/content/types';
 import { getBlockReason } from './getBlockReason';
 import { isAvailable } from './isAvailable';
+import { isWatchable } from './isWatchable';
 import { playOffers } from './playOffers';
 
 const HOUR = 3600;
@@ -58,6 +59,12 @@ test('catch-up has a period of its own, which doesn’t matter for a live progra
   const withWindow = { catchup: true, catchupInstance: { activateTs: 1, deactivateTs: nowMs - 1 } };
   expect(isAvailable(aProgram(-9 * HOUR, withWindow), [], nowMs)).toBe(false);
   expect(isAvailable(aProgram(-HOUR, withWindow), [], nowMs)).toBe(true);
+});
+
+test('an ended episode can be watched if its broadcast has catch-up', () => {
+  const ended = (changes?: ContentMetadata) => aProgram(-9 * HOUR, { type: 'episode', ...changes });
+  expect(isWatchable(ended({ catchup: true, catchupInstance: { url: 'c.mpd' } }), nowMs)).toBe(true);
+  expect(isWatchable(ended(), nowMs)).toBe(false);
 });
 
 test('a blackout counts before the age limit', () => {

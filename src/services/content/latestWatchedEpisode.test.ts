@@ -36,25 +36,22 @@ test('after a finished broadcast, repeats are skipped, and episodes that can be 
   );
 });
 
-test('news always continue with the latest broadcast, and a story without numbers with its next part', () => {
-  const bookmarks = { 'at 1': { finished: true } };
-  const next = (more: object, watched: Record<string, Bookmark> = bookmarks) =>
-    latestWatchedEpisode(
-      [
-        {
-          episodes: [1, 2, 3, 4].map((hour) => ({ id: `at ${hour}`, air_time_start: hour, title: 'Series', ...more })),
-        },
-      ],
-      watched,
-      ({ id }) => id !== 'at 4',
-    )?.id;
-  const news = { episode_title: 'Series' };
-  expect([next(news), next(news, { 'at 1': { currentPosition: 60 } }), next(news, {})]).toEqual([
-    'at 3',
-    'at 3',
-    'at 3',
-  ]);
-  expect(next({ episode_title: 'A part of its own' })).toBe('at 2');
+test.each<[string, (hour: number) => object, string]>([
+  ['news continue with the latest broadcast', () => ({ episode_title: 'Series' }), 'at 3'],
+  ['named parts continue with the next one', () => ({ episode_title: 'A part of its own' }), 'at 2'],
+  ['so do parts that are named in the title', (hour) => ({ title: `${hour}`, episode_title: `${hour}` }), 'at 2'],
+  ['and parts on demand', () => ({ episode_title: 'Series', item_type: 'VOD' }), 'at 2'],
+])('without numbers, %s', (_, named, expected) => {
+  const episodes = [1, 2, 3, 4].map((hour) => ({
+    id: `at ${hour}`,
+    air_time_start: hour,
+    title: 'Series',
+    ...named(hour),
+  }));
+  const next = (watched: Bookmark) =>
+    latestWatchedEpisode([{ episodes }], { 'at 1': watched }, ({ id }) => id !== 'at 4')?.id;
+  expect(next({ finished: true })).toBe(expected);
+  expect(next({ currentPosition: 60 })).toBe(expected === 'at 3' ? 'at 3' : 'at 1');
 });
 
 test('an unfinished episode that is no longer available is passed over', () => {

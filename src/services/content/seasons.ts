@@ -1,3 +1,4 @@
+import { isVodData } from './typeGuards';
 import type { ContentMetadata, SeriesDetails, SeriesSeason } from './types';
 
 /** The season number for episodes without a season. It is higher than any real one, so that they come last. */
@@ -66,12 +67,23 @@ export function findEpisode(
 export const allEpisodes = (seasons: readonly SeriesSeason[] | undefined): ContentMetadata[] =>
   seasons?.flatMap((season) => season.episodes) ?? [];
 
-/** News have no numbers and no titles of their own. Broadcasts of a story, whose order matters, have one or the other. */
-const isNews = ({ episode_no, air_time_start, title, episode_title }: ContentMetadata) =>
-  !episode_no && !!air_time_start && (!episode_title || episode_title === title);
+const isBroadcastWithoutNumber = (episode: ContentMetadata) =>
+  !episode.episode_no && !!episode.air_time_start && !isVodData(episode);
 
-/** Returns the latest of some broadcasts if they are news. Undefined for the episodes of all other series. */
-export const latestNews = (episodes: readonly ContentMetadata[]): ContentMetadata | undefined =>
-  episodes.every(isNews)
+/**
+ * Returns the latest of some broadcasts if they are news. Undefined for the episodes of all other series.
+ *
+ * News have neither numbers nor titles of their own. The parts of a story, whose order matters, have one or the other.
+ */
+export function latestNews(episodes: readonly ContentMetadata[]): ContentMetadata | undefined {
+  const [first] = episodes;
+  const isNews = episodes.every(
+    (episode) =>
+      isBroadcastWithoutNumber(episode) &&
+      episode.title === first?.title &&
+      (!episode.episode_title || episode.episode_title === episode.title),
+  );
+  return isNews
     ? [...episodes].sort((one, other) => (other.air_time_start ?? 0) - (one.air_time_start ?? 0))[0]
     : undefined;
+}
