@@ -6,7 +6,7 @@ import { orientation } from 'src/platform/orientation';
 import type { OrientationName } from 'src/platform/orientation/types';
 import { isIos } from 'src/platform/os';
 import * as reachability from 'src/platform/reachability';
-import type { VideoViewProps } from 'src/platform/video';
+import type { VideoLoad, VideoViewProps } from 'src/platform/video';
 import { VIDEO_QUALITIES } from 'src/services/locale/videoQualities';
 import { hidePlayer, showPlayerSetItem } from 'src/store/player/actions';
 import { setActiveProfile } from 'src/store/profiles/actions';
@@ -34,24 +34,32 @@ function MockVideo(props: VideoViewProps) {
   return null;
 }
 
+const LOAD = { currentTime: 0, duration: 900, nielsenDuration: 0, naturalSize: { width: 0, height: 0 } };
+const load = (more?: Partial<VideoLoad>) =>
+  act(() => shown?.onLoad?.({ ...LOAD, audioTracks: [], textTracks: [], ...more }));
+const playTo = (currentTime: number) =>
+  act(() => shown?.onProgress?.({ currentTime, contentTime: currentTime, playableDuration: 0, seekableDuration: 900 }));
+function start() {
+  load();
+  playTo(1);
+}
+
 test('an embedded player removes its video while the full-screen player is open, and then continues at its position', async () => {
   const program = { id: 'p', title: 'Nordlys', playback_urls: [{ url: 'https://a/p.mpd' }] };
   const { dispatch } = showComponent(<EmbeddedPlayer videoItem={program} isLive={false} />);
-  act(() => shown?.onProgress?.({ currentTime: 90, contentTime: 90, playableDuration: 90, seekableDuration: 900 }));
+  load();
+  playTo(90);
   expect(seek).not.toHaveBeenCalled();
   await dispatch(showPlayerSetItem({ videoItem: { id: 'film' } }));
   expect(shown).toBeUndefined();
   await dispatch(hidePlayer());
+  load();
   expect(shown).toMatchObject({ source: 'https://a/p.mpd', paused: false });
   expect(seek.mock.calls).toEqual([[90]]);
 });
 
 describe('a page whose stream fails', () => {
   const program = { id: 'p', title: 'Nordlys', playback_urls: [{ url: 'https://a/p.mpd' }] };
-  const load = { currentTime: 0, duration: 900, nielsenDuration: 0, naturalSize: { width: 0, height: 0 } };
-  const onLoad = () => act(() => shown?.onLoad?.({ ...load, audioTracks: [], textTracks: [] }));
-  const playTo = (currentTime: number) =>
-    act(() => shown?.onProgress?.({ currentTime, contentTime: 0, playableDuration: 0, seekableDuration: 900 }));
   const fail = () => act(() => shown?.onError?.({ error: { errorCode: 6000 } }));
   const sees = () => ({
     error: !!screen.queryByText(/went wrong/),
@@ -60,13 +68,16 @@ describe('a page whose stream fails', () => {
 
   test.each([
     ['before it has loaded', () => {}],
-    ['before it has played', () => [onLoad(), playTo(0)]],
-  ])('%s only shows its picture, also after the phone was turned', (_when, begin) => {
+    ['before it has played', () => [load(), playTo(0)]],
+  ])('%s only shows its picture, also if the phone is held in landscape', (_when, begin) => {
     const turns = jest.spyOn(orientation, 'onDeviceOrientation');
     const { rerender } = showComponent(<EmbeddedPlayer videoItem={program} isLive={false} />);
+    // Without sound, it doesn't stop the user's music.
+    expect(shown?.paused).toBe(true);
+    act(() => turns.mock.lastCall?.[0]('LANDSCAPE-LEFT'));
     begin();
     fail();
-    act(() => turns.mock.lastCall?.[0]('LANDSCAPE-LEFT'));
+    act(() => turns.mock.lastCall?.[0]('LANDSCAPE-RIGHT'));
     expect([shown, sees()]).toEqual([undefined, { error: false, controls: false }]);
     // The next programme on the page may have a stream that plays.
     const next = { ...program, playback_urls: [{ url: 'https://a/next.mpd' }] };
@@ -76,8 +87,7 @@ describe('a page whose stream fails', () => {
 
   test('after it has played shows an error', () => {
     showComponent(<EmbeddedPlayer videoItem={program} isLive={false} />);
-    onLoad();
-    playTo(1);
+    start();
     fail();
     expect(sees()).toEqual({ error: true, controls: false });
   });
@@ -85,6 +95,7 @@ describe('a page whose stream fails', () => {
   test('in full screen shows an error', () => {
     const turns = jest.spyOn(orientation, 'onDeviceOrientation');
     showComponent(<EmbeddedPlayer videoItem={program} isLive={false} />);
+    start();
     act(() => turns.mock.lastCall?.[0]('LANDSCAPE-LEFT'));
     fail();
     expect(sees()).toEqual({ error: true, controls: false });
@@ -119,6 +130,8 @@ test('turning the phone opens full screen only while the player is visible on it
   turnTo('LANDSCAPE-LEFT');
   expect(lock).not.toHaveBeenCalled();
   await dispatch(hidePlayer());
+  start();
+  expect(lock).not.toHaveBeenCalled();
   turnTo('PORTRAIT');
   turnTo('LANDSCAPE-LEFT');
   expect(lock).toHaveBeenCalledWith('LANDSCAPE');
@@ -132,6 +145,7 @@ test('a page that was opened from the full-screen player opens no full screen un
   const program = { id: 'p', playback_urls: [{ url: 'https://a/p.mpd' }] };
   showComponent(<EmbeddedPlayer videoItem={program} isLive={false} isFromPlayer />);
   turnTo('LANDSCAPE-LEFT');
+  start();
   expect(lock).not.toHaveBeenCalled();
   turnTo('PORTRAIT');
   turnTo('LANDSCAPE-LEFT');
@@ -149,6 +163,7 @@ test.each<[string, OrientationName[], string]>([
   const program = { id: 'p', playback_urls: [{ url: 'https://a/p.mpd' }] };
   showComponent(<EmbeddedPlayer videoItem={program} isLive={false} />);
   turnTo('LANDSCAPE-LEFT');
+  start();
   turnsInFullScreen.forEach(turnTo);
   fireEvent.press(screen.getByTestId('player_close', { includeHiddenElements: true }));
   expect(lock).toHaveBeenLastCalledWith('PORTRAIT');
@@ -161,6 +176,7 @@ test('a page that disappears during full screen doesn’t leave the phone in lan
   const lock = jest.spyOn(orientation, 'lock').mockImplementation(() => {});
   const program = { id: 'p', playback_urls: [{ url: 'https://a/p.mpd' }] };
   const { rerender } = showComponent(<EmbeddedPlayer videoItem={program} isLive={false} />);
+  start();
   act(() => turns.mock.lastCall?.[0]('LANDSCAPE-LEFT'));
   expect(lock).toHaveBeenLastCalledWith('LANDSCAPE');
   rerender(<View />);
@@ -169,8 +185,7 @@ test('a page that disappears during full screen doesn’t leave the phone in lan
 
 test('a live stream that has reported a duration that is too short is as long as it has played', () => {
   showComponent(<EmbeddedPlayer videoItem={{ id: 'p', playback_urls: [{ url: 'https://a/p.mpd' }] }} isLive={false} />);
-  const load = { currentTime: 275, duration: 277, nielsenDuration: 0, naturalSize: { width: 0, height: 0 } };
-  act(() => shown?.onLoad?.({ ...load, audioTracks: [], textTracks: [] }));
+  load({ currentTime: 275, duration: 277 });
   act(() => shown?.onProgress?.({ currentTime: 279, contentTime: 279, playableDuration: 0, seekableDuration: 284 }));
   const slider = screen.getByTestId('player_progress_bar', { includeHiddenElements: true });
   expect(slider).toHaveProp('aria-valuemax', 279);
@@ -197,8 +212,7 @@ test('a page that plays a channel hides each programme that the user may not wat
       getProgramsSuccess({ ...evening, programsByChannels: { nrk: programmes } }),
     ],
   });
-  const load = { currentTime: 3600, duration: 3600, nielsenDuration: 0, naturalSize: { width: 0, height: 0 } };
-  act(() => shown?.onLoad?.({ ...load, audioTracks: [], textTracks: [] }));
+  load({ currentTime: 3600, duration: 3600 });
   const playAt = (minutes: number, behindMinutes = 0) => {
     jest.setSystemTime(startMs + minutes * 60_000);
     const currentTime = 3600 + ((isIos() ? minutes : 0) - behindMinutes) * 60;

@@ -66,7 +66,7 @@ export function EmbeddedPlayer({
   const [position, setPosition] = useState(0);
   const [loaded, setLoaded] = useState<{ uri?: string; startSeconds: number; duration: number; atMs: number }>();
   /** Whether the stream has played since it was last opened. */
-  const hasPlayed = useRef(false);
+  const [hasPlayed, setHasPlayed] = useState(false);
   const [isBuffering, setIsBuffering] = useState(false);
   const { isChannel, blockError, onStreamLoad, onPositionChange } = useChannelBlock(videoItem, uri);
   const { failure, attempt, tryAgain, onError } = useVideoFailure(uri, isChannel);
@@ -101,6 +101,7 @@ export function EmbeddedPlayer({
 
   const disarm = useFullscreenOnRotation({
     isOnItsPage: !isFullscreen && !isCovered && !isOnlyPicture,
+    hasPlayed,
     isFromPlayer,
     openFullscreen: () => setFullscreen(true),
   });
@@ -127,7 +128,7 @@ export function EmbeddedPlayer({
 
   const onLoadStart = () => {
     setLoaded(undefined);
-    hasPlayed.current = false;
+    setHasPlayed(false);
     const { uri: played, seconds } = savedPosition.current;
     // If the same stream opens again, it continues at its last position. Live streams don't: they continue at the live
     // edge.
@@ -138,7 +139,7 @@ export function EmbeddedPlayer({
     setLoaded({ uri, startSeconds: currentTime, duration, atMs: Date.now() });
   };
   const onProgress = (progress: VideoProgress) => {
-    if (loaded && Math.abs(progress.currentTime - loaded.startSeconds) > ROUNDING_SECONDS) hasPlayed.current = true;
+    if (loaded && Math.abs(progress.currentTime - loaded.startSeconds) > ROUNDING_SECONDS) setHasPlayed(true);
     onPositionChange(progress.currentTime);
     savePosition(progress.currentTime);
     skippings.handleProgress(progress.currentTime);
@@ -155,7 +156,7 @@ export function EmbeddedPlayer({
   };
   const onFailure = (error: VideoFailure) => {
     // A stream can load before its missing licence is noticed.
-    if (!hasPlayed.current) setLoaded(undefined);
+    if (!hasPlayed) setLoaded(undefined);
     onError(error);
   };
   const closeError = () => {
@@ -170,7 +171,8 @@ export function EmbeddedPlayer({
           ref={video}
           source={uri}
           attempt={attempt}
-          paused={playerState.paused}
+          // A video that plays stops the user's music. A stream that can't be played must not do that.
+          paused={playerState.paused || !isReady}
           muted={playerState.muted}
           allowsPictureInPicture={isPictureInPicture}
           maxBitRate={maxBitRate}

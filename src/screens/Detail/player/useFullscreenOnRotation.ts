@@ -1,4 +1,4 @@
-import { useCallback, useRef } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { useLatest } from 'src/platform/react/useLatest';
 import { isTablet } from 'src/platform/screen/scaling';
@@ -8,30 +8,43 @@ import { selectIfFullscreenBlocked } from 'src/store/player/selectors';
 
 interface FullscreenOnRotation {
   isOnItsPage: boolean;
+  hasPlayed: boolean;
   isFromPlayer: boolean;
   openFullscreen: () => void;
 }
 
 /**
- * Opens full screen when the user turns the phone to landscape while the player is visible on its page. Call the
- * returned function when the user leaves full screen: if the phone is still in landscape then, it must be held upright
- * once before full screen can open again. The same applies to a page that was opened from the full-screen player.
+ * Opens full screen when the user turns the phone to landscape while the player is visible on its page. If the video has
+ * not played yet, full screen opens when it plays, because many streams can't be played on a page.
+ *
+ * Call the returned function when the user leaves full screen: if the phone is still in landscape then, it must be held
+ * upright once before full screen can open again. The same applies to a page that was opened from the full-screen player.
  */
-export function useFullscreenOnRotation({ isOnItsPage, isFromPlayer, openFullscreen }: FullscreenOnRotation) {
+export function useFullscreenOnRotation({
+  isOnItsPage,
+  hasPlayed,
+  isFromPlayer,
+  openFullscreen,
+}: FullscreenOnRotation) {
   const isArmed = useRef(!isFromPlayer);
   const isUpright = useRef(false);
   const isBlocked = useSelector(selectIfFullscreenBlocked);
-  const latest = useLatest({ mayTurn: !isTablet && isOnItsPage && !isBlocked, openFullscreen });
+  const mayTurn = !isTablet && isOnItsPage && !isBlocked;
+  const latest = useLatest({ mayTurn, openFullscreen });
+  const [isWanted, setWanted] = useState(false);
 
   const onTurn = useCallback((held: ORIENTATION) => {
     isUpright.current = held === ORIENTATION.PORTRAIT;
-    if (held !== ORIENTATION.LANDSCAPE_LEFT && held !== ORIENTATION.LANDSCAPE_RIGHT) {
-      isArmed.current = true;
-    } else if (isArmed.current && latest.current.mayTurn) {
-      latest.current.openFullscreen();
-    }
+    const isLandscape = held === ORIENTATION.LANDSCAPE_LEFT || held === ORIENTATION.LANDSCAPE_RIGHT;
+    if (!isLandscape) isArmed.current = true;
+    setWanted(isLandscape && isArmed.current && latest.current.mayTurn);
   }, []);
   useDeviceOrientationEffect(onTurn);
+  useEffect(() => {
+    if (!isWanted || (mayTurn && !hasPlayed)) return;
+    setWanted(false);
+    if (mayTurn) latest.current.openFullscreen();
+  }, [isWanted, mayTurn, hasPlayed]);
 
   return useCallback(() => {
     // Many users turn the phone upright first, and only then leave full screen.
