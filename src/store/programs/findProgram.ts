@@ -9,6 +9,10 @@ export const programAt = (timeMs: number, programs: readonly ContentMetadata[] =
     return !!start && !!end && start <= seconds && seconds < end;
   });
 
+/** Returns the window of the guide that contains the given time, if it is in the store. */
+export const windowAt = (timeMs: number, windows: readonly programsRectangle[]) =>
+  windows.find(({ startTime, endTime }) => startTime <= timeMs && timeMs < endTime);
+
 /**
  * Finds the programme that runs on a channel at `timeMs`, in the windows that are in the store. If another window has
  * to be loaded first, `loadFrom` is a time within that window. This can be the previous window, because a programme
@@ -19,7 +23,7 @@ export function findProgram(
   channelId: string,
   timeMs: number,
 ): { program?: ContentMetadata; loadFrom?: number } {
-  const window = windows.find(({ startTime, endTime }) => startTime <= timeMs && timeMs < endTime);
+  const window = windowAt(timeMs, windows);
   const running = window?.programsByChannels[channelId];
   // The window may have been loaded for other channels only.
   if (!window || !running) return { loadFrom: timeMs };

@@ -2,10 +2,9 @@ import type { ContentMetadata } from 'src/services/content/types';
 import { TimeUnit } from 'src/services/time/TimeUnit';
 import { setPlayer } from 'src/store/player/actions';
 import { getPrograms, PROGRAMS_RETRY_MS } from 'src/store/programs/actions';
-import { findProgram, programAt } from 'src/store/programs/findProgram';
+import { findProgram, programAt, windowAt } from 'src/store/programs/findProgram';
 import { areProgramsOutdated } from 'src/store/programs/programsAge';
 import { selectProgramsRectangles } from 'src/store/programs/selectors';
-import type { programsRectangle } from 'src/store/programs/types';
 import { blockedPrograms } from './checkedPicture';
 import { isScheduled } from './derivedState';
 import type { Player, PlayerOperations } from './player';
@@ -66,25 +65,15 @@ export function liveProgramOperations(player: Player) {
     );
   }
 
-  /** Compares the programme on the screen with a new version of the channel's programmes. */
-  function followSchedule(programs: readonly ContentMetadata[] = []) {
-    const { liveProgram } = player.state;
-    if (!player.derived.isLive || !isScheduled(liveProgram)) return;
-    const now = Date.now();
-    const listed = programs.find(({ id }) => id === liveProgram.id);
-    const updated = listed ?? liveProgram;
-    const { air_time_start: start = 0, air_time_end: end = 0 } = updated;
-    const onAir = programAt(now, programs);
-    // If a later programme is on air, the viewer is behind live, and still watches the one before.
-    const isEarlierOnAir = !!onAir && onAir.id !== updated.id && (onAir.air_time_start ?? 0) < start;
-    // Some guides give a programme another id when it moves.
-    const isReplaced = !!onAir && !listed && end * 1000 > now;
-    if (isEarlierOnAir || isReplaced || start * 1000 > now) {
-      player.set({ liveProgram: updated });
-      player.refreshLiveProgram();
-    } else if (start !== liveProgram.air_time_start || end !== liveProgram.air_time_end) {
-      showProgram(updated);
-    }
+  /**
+   * Whether viewers behind live still watch what was on air before this time. They may finish it, unless they may not
+   * watch one of these programmes.
+   */
+  function stillWatchesBefore(startSeconds: number): boolean {
+    const { pictureOnAirAt = startSeconds } = player.state;
+    const isBetween = ({ air_time_start: start = 0, air_time_end: end = 0 }: ContentMetadata) =>
+      start < startSeconds && end > pictureOnAirAt;
+    return pictureOnAirAt < startSeconds && !blockedPrograms(player).some(isBetween);
   }
 
   function blockAhead(nowMs: number): 'now' | 'soon' | undefined {
@@ -95,6 +84,30 @@ export function liveProgramOperations(player: Player) {
   }
 
   return {
+    /** Compares the programme on the screen with the known programmes of its channel, which may have changed. */
+    followSchedule() {
+      const { liveProgram } = player.state;
+      if (!player.derived.isLive || !isScheduled(liveProgram)) return;
+      const now = Date.now();
+      const window = windowAt(now, selectProgramsRectangles(player.ports.store.getState()));
+      const programs = window?.programsByChannels[channelIdOf(liveProgram) ?? ''] ?? [];
+      const listed = programs.find(({ id }) => id === liveProgram.id);
+      const updated = listed ?? liveProgram;
+      const { air_time_start: start = 0, air_time_end: end = 0 } = updated;
+      const onAir = programAt(now, programs);
+      // If a later programme is on air, the viewer is behind live, and still watches the one before.
+      const isEarlierOnAir = !!onAir && onAir.id !== updated.id && (onAir.air_time_start ?? 0) < start;
+      // Some guides give a programme another id when it moves.
+      const isReplaced = !!onAir && !listed && end * 1000 > now;
+      if (isEarlierOnAir || isReplaced || start * 1000 > now) {
+        player.set({ liveProgram: updated });
+        player.refreshLiveProgram();
+      } else if (start !== liveProgram.air_time_start || end !== liveProgram.air_time_end) {
+        // With the later start, the player would jump to live.
+        showProgram(stillWatchesBefore(start) ? { ...updated, air_time_start: liveProgram.air_time_start } : updated);
+      }
+    },
+
     /**
      * Looks for the programme that is on air. Until it has been loaded, the previous one stays, unless `mustChange` is
      * true: the viewer then leaves the previous programme at once.
@@ -115,6 +128,7 @@ export function liveProgramOperations(player: Player) {
       if (!isKnown) loadPrograms(channelId, loadFrom, now);
     },
 
+    /** Loads the channel's programmes again when they may have changed. */
     checkSchedule() {
       const { liveProgram } = player.state;
       const channelId = channelIdOf(liveProgram);
@@ -125,10 +139,7 @@ export function liveProgramOperations(player: Player) {
       const behindMs = pictureOnAirAt && !isPaused ? nowMs - pictureOnAirAt * 1000 : 0;
       const dueMs = lastCheckDueMs(liveProgram, { block: blockAhead(nowMs), spread, behindMs, nowMs });
       if (!areProgramsOutdated(channelId, nowMs - dueMs)) return;
-      const onSuccess = ({ programsByChannels }: programsRectangle) => {
-        if (channelIdOf(player.state.liveProgram) === channelId) followSchedule(programsByChannels[channelId]);
-      };
-      player.ports.store.dispatch(getPrograms(nowMs, [channelId], { onSuccess }));
+      player.ports.store.dispatch(getPrograms(nowMs, [channelId]));
     },
   } satisfies Partial<PlayerOperations>;
 }

@@ -111,6 +111,7 @@ export type NextEpisodeTrigger = 'chosen' | 'ranOut' | 'skippedToEnd';
  */
 export interface PlayerOperations {
   refreshLiveProgram(mustChange?: boolean): void;
+  followSchedule(): void;
   /** Call this every second, also while the video is paused or blocked. */
   checkSchedule(): void;
   checkBlocks(): void;

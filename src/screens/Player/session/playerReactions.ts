@@ -83,9 +83,10 @@ export function playerReactions(player: Player): Reaction[] {
     reaction(
       () => [selectProgramsRectangles(ports.store.getState())],
       () => {
-        // The programmes of all channels have arrived, so the player looks for its current programme among them. Its
-        // own request may have been cancelled when another screen began to load them.
-        if (player.derived.isLive && !player.state.liveProgram) player.refreshLiveProgram();
+        // The player may not have requested these programmes: when another screen loads those of all channels, the
+        // player's own request is cancelled.
+        if (player.state.liveProgram) player.followSchedule();
+        else if (player.derived.isLive) player.refreshLiveProgram();
       },
     ),
     reaction(

@@ -8,6 +8,7 @@ import { getConfigSuccess } from 'src/store/config/actions';
 import { RequestStatus } from 'src/store/core/types';
 import { setPlayer, showPlayerSetItem } from 'src/store/player/actions';
 import { setActiveProfile } from 'src/store/profiles/actions';
+import { getPrograms } from 'src/store/programs/actions';
 import { getPurchasedContentsSuccess } from 'src/store/stripe/actions';
 import { selectStartPurchsedVideo } from 'src/store/stripe/selectors';
 import type { FakeResponse, SentRequest } from 'src/store/testing/startStore';
@@ -917,6 +918,31 @@ test('viewers behind live also see the extra time of a match', async () => {
   await watched.wait(25 * 60);
   const { liveProgram, timeshift } = watched.player.state;
   expect([liveProgram?.id, timeshift]).toEqual(['match', true]);
+});
+
+test('a viewer who has paused in extra time continues there, although the guide is only corrected after it', async () => {
+  watched = watchedPlayer(channels);
+  watched.responses.guide = () => eveningOf(10);
+  watched.play(channels[0]!);
+  await watched.wait(13 * 60);
+  watched.player.onPlayPause();
+  watched.responses.guide = () => eveningOf(14);
+  await watched.wait(8 * 60);
+  watched.player.onPlayPause();
+  await watched.wait(60);
+  expect(watched.player.state).toMatchObject({ timeshift: true, liveProgram: { id: 'film' } });
+});
+
+test('a child doesn’t see a film that begins early, even if another screen has loaded the change', async () => {
+  watched = watchedPlayer(channels);
+  watched.store.dispatch(setActiveProfile({ id: 'p', parentalLevel: 12 } as never));
+  watched.responses.guide = () => eveningOf(50);
+  watched.play(channels[0]!);
+  await watched.wait(18 * 60);
+  watched.responses.guide = () => eveningOf(20);
+  watched.store.dispatch(getPrograms(Date.now(), ['7', '8']));
+  await watched.wait(3 * 60);
+  expect([watched.sees(), watched.player.state.liveProgram?.id]).toEqual(['error', 'film']);
 });
 
 test('the guide is loaded again a minute before the end of a programme, and five minutes after a start', async () => {
