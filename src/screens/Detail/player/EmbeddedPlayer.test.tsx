@@ -130,7 +130,9 @@ test('turning the phone opens full screen only while the player is visible on it
   turnTo('LANDSCAPE-LEFT');
   expect(lock).not.toHaveBeenCalled();
   await dispatch(hidePlayer());
-  start();
+  load();
+  // Full screen also opens for a paused video.
+  act(() => shown?.onAudioInterruption?.());
   expect(lock).not.toHaveBeenCalled();
   turnTo('PORTRAIT');
   turnTo('LANDSCAPE-LEFT');

@@ -101,7 +101,8 @@ export function EmbeddedPlayer({
 
   const disarm = useFullscreenOnRotation({
     isOnItsPage: !isFullscreen && !isCovered && !isOnlyPicture,
-    hasPlayed,
+    // A paused video that is opened again stays paused. It has played before.
+    hasPlayed: hasPlayed || (isReady && playerState.paused),
     isFromPlayer,
     openFullscreen: () => setFullscreen(true),
   });
