@@ -1,4 +1,5 @@
 import { isOnAir } from 'src/services/content/airTimes';
+import { hasEnded } from 'src/services/content/currentProgram';
 import { VodTypes } from 'src/services/content/enumerations';
 import type { ContentMetadata } from 'src/services/content/types';
 import { isAvailable } from './isAvailable';
@@ -11,5 +12,7 @@ import { playOffers } from './playOffers';
 export function isWatchable(episode: ContentMetadata, nowMs: number): boolean {
   if (episode.vod_type === VodTypes.TVOD || isOnAir(episode, nowMs)) return true;
   const { watch, partnerApp } = playOffers(episode, undefined, nowMs);
-  return (watch || partnerApp) && isAvailable(episode, undefined, nowMs);
+  // Some broadcasts name their stream only here. `playOffers` would then need the channel, which isn't known.
+  const hasCatchup = hasEnded(episode, nowMs) && !!episode.catchupInstance?.url;
+  return (watch || partnerApp || hasCatchup) && isAvailable(episode, undefined, nowMs);
 }

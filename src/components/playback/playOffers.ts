@@ -14,9 +14,8 @@ const hasStreamOf = (item: ContentMetadata, playbackType: PlaybackTypes) =>
 
 /** Whether a programme has a stream and has begun. A series has no start time, so it only needs a stream. */
 function isPlayableProgram(item: ContentMetadata, channel: ChannelMetadata | undefined, nowMs: number): boolean {
-  // The episodes of a series are checked without their channel.
-  const hasCatchupOrChannel = !!item.catchupInstance?.url || !!channel?.playback_urls?.[0]?.url;
-  const hasStream = !!item.playback_urls?.[0]?.url || (hasCatchupOrChannel && !isPartnerAppItem(item, nowMs));
+  const hasStream =
+    !!item.playback_urls?.[0]?.url || (!!channel?.playback_urls?.[0]?.url && !isPartnerAppItem(item, nowMs));
   const { air_time_start: start, air_time_end: end } = item;
   const hasBegun = !!start && !!end && start * 1000 <= nowMs;
   return hasStream && (hasBegun || isSeries(item));
