@@ -12,7 +12,7 @@ import { playOffers } from './playOffers';
 export function isWatchable(episode: ContentMetadata, nowMs: number): boolean {
   if (episode.vod_type === VodTypes.TVOD || isOnAir(episode, nowMs)) return true;
   const { watch, partnerApp } = playOffers(episode, undefined, nowMs);
-  // Some broadcasts name their stream only here. `playOffers` would then need the channel, which isn't known.
+  // Some ended broadcasts have a stream only as catch-up. `playOffers` accepts it if it knows the channel.
   const hasCatchup = hasEnded(episode, nowMs) && !!episode.catchupInstance?.url;
   return (watch || partnerApp || hasCatchup) && isAvailable(episode, undefined, nowMs);
 }

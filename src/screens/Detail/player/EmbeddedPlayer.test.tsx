@@ -72,7 +72,7 @@ describe('a page whose stream fails', () => {
   ])('%s only shows its picture, also if the phone is held in landscape', (_when, begin) => {
     const turns = jest.spyOn(orientation, 'onDeviceOrientation');
     const { rerender } = showComponent(<EmbeddedPlayer videoItem={program} isLive={false} />);
-    // Without sound, it doesn't stop the user's music.
+    // A paused video doesn't stop the user's music.
     expect(shown?.paused).toBe(true);
     act(() => turns.mock.lastCall?.[0]('LANDSCAPE-LEFT'));
     begin();
