@@ -29,5 +29,5 @@ export function runningProgramme(
 export const hasStartOver = ({ startOver }: Channel) => startOver;
 export const hasNoCatchup = ({ catchup }: Channel) => !catchup;
 
-export const channelToStartOver = (minutesOnAir?: number, nowMs?: number): string =>
-  runningProgramme(hasStartOver, minutesOnAir, nowMs).channel.id;
+export const channelToStartOver = (minutesOnAir?: number): string =>
+  runningProgramme(hasStartOver, minutesOnAir).channel.id;
