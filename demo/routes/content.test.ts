@@ -71,22 +71,26 @@ test('a series lists its episodes, and each but the last one has a next episode'
   expect(await next(episodes.at(-1).assetId)).toEqual({});
 });
 
-test('for an episode on television, its details contain all broadcasts of its series', async () => {
-  const programme = (await guide(nowMs - 6 * HOUR_MS, nowMs, '109')).find(({ seriesId }) => seriesId)!;
-  const { seriesId, airingId } = programme;
-  const { data } = await demo.call(`/v1/series/${seriesId}?${detailQuery}&seriesId=${seriesId}&airingId=${airingId}`);
-  expect(data.airingId).toBe(airingId);
-  const airings = data.seasons.flatMap((season: { episodes: Programme[] }) => season.episodes);
-  expect(airings.map((entry: Programme) => entry.airingId)).toContain(airingId);
-});
+test.each([-6, 150])(
+  'the details of a series on television contain a broadcast of %i hours from now',
+  async (hours) => {
+    const startMs = nowMs + hours * HOUR_MS;
+    const programme = (await guide(startMs, startMs + 6 * HOUR_MS, '109')).find(({ seriesId }) => seriesId)!;
+    const { seriesId, airingId } = programme;
+    const { data } = await demo.call(`/v1/series/${seriesId}?${detailQuery}&seriesId=${seriesId}&airingId=${airingId}`);
+    expect(data.airingId).toBe(airingId);
+    const airings = data.seasons.flatMap((season: { episodes: Programme[] }) => season.episodes);
+    expect(airings.map((entry: Programme) => entry.airingId)).toContain(airingId);
+  },
+);
 
-test('the next episode after a past programme can always be watched', async () => {
+test('the next episode after a past programme is on the same channel, and can always be watched', async () => {
   const past = await guide(nowMs - 48 * HOUR_MS, nowMs - 24 * HOUR_MS, '101');
   const next = async ({ airingId, seriesId }: Programme) =>
     (await demo.call(`/v1/series/${seriesId}/play-next?${detailQuery}&episodeAiringId=${airingId}`)).data.item;
   const followers = (await Promise.all(past.filter(({ seriesId }) => seriesId).map(next))).filter(Boolean);
   expect(followers.length).toBeGreaterThan(3);
-  expect(followers.filter(({ catchup }) => !catchup)).toEqual([]);
+  expect(followers.filter(({ catchup, channelId }) => !catchup || channelId !== '101')).toEqual([]);
 });
 
 test('a film can be bought only after a confirmation on the purchase page, and is then owned', async () => {

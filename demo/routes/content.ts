@@ -110,9 +110,10 @@ function asset(request: DemoRequest) {
 function televisionSeries(request: DemoRequest, showId: string) {
   const show = showsWithEpisodes.find(({ id }) => id === showId);
   const setting = settingOf(request);
-  const airings = airingsOf(showId, setting.nowMs);
   const requested = findProgramme(request.query.airingId);
   const broadcast = requested?.show.id === showId ? requested : undefined;
+  // The guide also contains broadcasts that are days ahead.
+  const airings = airingsOf(showId, Math.max(setting.nowMs, broadcast?.startMs ?? 0));
   const shown = broadcast ?? airings.findLast(({ startMs }) => startMs <= setting.nowMs);
   if (!show || !shown) return notFound(`series ${request.params.id}`);
   const place = airings.findIndex(({ id }) => id === shown.id);
@@ -164,10 +165,11 @@ function playNext(request: DemoRequest) {
     return ok(next ? { item: itemRecord(request, { kind: 'episode', series: current.series, ...next }) } : {});
   }
   if (current.kind === 'programme') {
-    const { show, startMs } = current.programme;
+    const { show, channel, startMs } = current.programme;
     const nowMs = request.operator.now();
+    // Other channels are at other episodes.
     const next = airingsOf(show.id, nowMs).find(
-      (entry) => entry.channel.catchup && entry.startMs > startMs && entry.endMs < nowMs,
+      (entry) => entry.channel === channel && channel.catchup && entry.startMs > startMs && entry.endMs < nowMs,
     );
     return ok(next ? { item: itemRecord(request, { kind: 'programme', programme: next }) } : {});
   }
