@@ -2,7 +2,7 @@ import { strict as assert } from 'node:assert';
 import { test } from '@playwright/test';
 import { channels } from '../../demo/catalogue/channels';
 import { pressByKey } from './support/accessibility';
-import { type ClientPage, clientWithDemo, followLink } from './support/client';
+import { type ClientPage, clientWithDemo, followLink, isInTabs, signIn } from './support/client';
 import { isPlaying, isPressed, opacityOf, withControls } from './support/player';
 import { until } from './support/until';
 
@@ -21,7 +21,7 @@ async function isPlayingChannel(page: ClientPage, number: string) {
   await isPlaying(page);
   await page.getByTestId('player_picture').getByRole('progressbar').waitFor({ state: 'detached' });
   // The guide reloads for each channel, and has the neighbouring channels only after that.
-  await page.getByTestId('mini_epg').getByText('Nå', { exact: true }).first().waitFor({ state: 'attached' });
+  await page.getByTestId('mini_epg').getByText(/^N[åu]$/).first().waitFor({ state: 'attached' });
 }
 
 async function drag(page: ClientPage, from: [x: number, y: number], to: [x: number, y: number]) {
@@ -109,6 +109,27 @@ test('swipes and the guide below also reach a channel without programmes, and sw
   await pressByKey(page, 'TV-guide');
   await pressByKey(page, name);
   await isPlayingChannel(page, `${position}`);
+});
+
+test('a child’s swipes pass over the channels that the back end withholds', async () => {
+  const page = await client.open({ viewport: LYING_PHONE });
+  const forKids = channels.filter(({ theme }) => theme === 'kids').map(({ id }) => id);
+  await page.route(/epg-now/, async (route) => {
+    const response = await route.fetch();
+    const { items, ...counts } = await response.json();
+    const sent = items.filter(({ channelId }: { channelId: string }) => forKids.includes(channelId));
+    await route.fulfill({ response, json: { items: sent, ...counts } });
+  });
+  await signIn(page, 'lindroth');
+  await page.getByText('Smulan').click();
+  await isInTabs(page);
+  await followLink(page, 'tavorin://play/live/136');
+  await isPlayingChannel(page, '36');
+  // Channel 35 has no guide. The other two are for children.
+  for (const number of ['35', '25', '18']) {
+    await drag(page, [530, 140], [600, 140]);
+    await isPlayingChannel(page, number);
+  }
 });
 
 test('a mouse drags the tiles of the open guide sideways', async () => {

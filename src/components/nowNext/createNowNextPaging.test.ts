@@ -1,5 +1,5 @@
 import type { StripeData } from 'src/services/content/types';
-import { createNowNextPaging, firstFailureOf, recordsOf } from './createNowNextPaging';
+import { createNowNextPaging, firstFailureOf, listedChannels } from './createNowNextPaging';
 
 const MINUTE = 60_000;
 const channels = (count: number) => Array.from({ length: count }, (_, index) => `c${index}`);
@@ -34,7 +34,7 @@ test('channels load in pages of twelve, and only the first page shows a loading 
 
 test('a list that opens at a channel loads only its page, and others when their channels come into view', async () => {
   const { paging, load } = startPaging(400);
-  const all = () => recordsOf(paging.getState().pages, true).map(({ channel_id }) => channel_id);
+  const all = () => listedChannels(paging.getState().pages).map(({ channel_id }) => channel_id);
   const firstRequested = () => load.mock.calls.map(([ids]) => ids[0]);
   expect(await paging.loadPageOf('c390')).toBe(390);
   expect(all()).toEqual(channels(400));
@@ -59,7 +59,17 @@ test('a list that opens at a channel also contains the channels that the back en
   const { paging, load, respond } = startPaging(14);
   load.mockImplementation((ids) => respond(ids.filter((id) => id !== 'c1')));
   expect(await paging.loadPageOf('c1')).toBe(1);
-  expect(recordsOf(paging.getState().pages, true).map(({ channel_id }) => channel_id)).toEqual(channels(14));
+  expect(listedChannels(paging.getState().pages).map(({ channel_id }) => channel_id)).toEqual(channels(14));
+});
+
+test('a list for a child leaves out what the back end withholds, and marks what it may withhold', async () => {
+  const { paging, load, respond } = startPaging(14);
+  load.mockImplementation((ids) => respond(ids.filter((id) => id !== 'c1' && id !== 'c2')));
+  const canBeWithheld = (id: string) => id !== 'c2';
+  expect(await paging.loadPageOf('c3', canBeWithheld)).toBe(2);
+  const listed = listedChannels(paging.getState().pages, canBeWithheld);
+  expect(listed.map(({ channel_id }) => channel_id)).toEqual(channels(14).toSpliced(1, 1));
+  expect(listed.flatMap(({ channel_id, mayBeWithheld }) => (mayBeWithheld ? channel_id : []))).toEqual(['c12', 'c13']);
 });
 
 test('only outdated pages load again, and one whose update fails keeps its old items until it is repeated', async () => {

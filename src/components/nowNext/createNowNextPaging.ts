@@ -71,13 +71,29 @@ export function firstFailureOf(pages: Record<number, NowNextPage>): number | und
   return failures.length > 0 ? Math.min(...failures) : undefined;
 }
 
+export const recordsOf = (pages: Record<number, NowNextPage>): NowNextData[] =>
+  Object.values(pages).flatMap(({ data }) => data);
+
+export interface ListedChannel extends NowNextData {
+  /** Whether nobody knows yet if the back end withholds this channel from the child, because its page hasn't loaded. */
+  mayBeWithheld?: boolean;
+}
+
 /**
- * The records of all pages. With `listsAll`, there is one for each channel. It has no programmes if the channel's page
- * isn't loaded yet, or if the channel has no guide: the back end then leaves it out.
+ * One record for each channel. It has no programmes if the channel's page isn't loaded yet, or if the back end has left
+ * the channel out. Usually, nothing is on there now. But from children, the back end also withholds channels: those for
+ * which `canBeWithheld` is true are only listed if it sends them.
  */
-export const recordsOf = (pages: Record<number, NowNextPage>, listsAll = false): NowNextData[] =>
-  Object.values(pages).flatMap(({ data, channelsIds }) =>
-    listsAll ? channelsIds.map((id) => data.find(({ channel_id }) => channel_id === id) ?? withoutPrograms(id)) : data,
+export const listedChannels = (
+  pages: Record<number, NowNextPage>,
+  canBeWithheld: (channelId: string) => boolean = () => false,
+): ListedChannel[] =>
+  Object.values(pages).flatMap(({ data, channelsIds, nextUpdateTime }) =>
+    channelsIds.flatMap((id) => {
+      const record = data.find(({ channel_id }) => channel_id === id);
+      if (record || !canBeWithheld(id)) return record ?? withoutPrograms(id);
+      return nextUpdateTime ? [] : { ...withoutPrograms(id), mayBeWithheld: true };
+    }),
   );
 
 const withoutPrograms = (channel_id: string): NowNextData => ({ channel_id, now: {}, next: {}, future: {} });
@@ -133,14 +149,14 @@ export function createNowNextPaging(channelIds: string[], loadPage: LoadPage) {
     subscribe: changes.subscribe,
     load,
     /**
-     * Loads the page with this channel. Returns the index of the channel's record in the list of all channels, or -1 if
-     * there is none. If the page can't be loaded now, the record has no programmes yet.
+     * Loads the page with this channel. Returns the channel's index in `listedChannels`, or -1 if it isn't there. If the
+     * page can't be loaded now, the channel's record has no programmes yet.
      */
-    async loadPageOf(channelId: string) {
+    async loadPageOf(channelId: string, canBeWithheld?: (channelId: string) => boolean) {
       const page = Object.values(state.pages).find(({ channelsIds }) => channelsIds.includes(channelId));
       if (!page) return -1;
       await load(page.page);
-      return recordsOf(state.pages, true).findIndex(({ channel_id }) => channel_id === channelId);
+      return listedChannels(state.pages, canBeWithheld).findIndex(({ channel_id }) => channel_id === channelId);
     },
     /** Loads the pages with these channels, unless they were requested before. */
     loadNew(channelIds: readonly (string | undefined)[]) {

@@ -7,7 +7,10 @@ import type { StripeData } from 'src/services/content/types';
 import { useNowNextLazyLoading } from './useNowNextLazyLoading';
 
 const channelIds = Array.from({ length: 14 }, (_, index) => ({ id: `c${index}` }));
-const withChannels = (items: { id: string }[]) => ({ stripe: { channel: { channels: { items } } } });
+const withChannels = (items: { id: string; hasEpg?: boolean }[], kids = false) => ({
+  stripe: { channel: { channels: { items } } },
+  profiles: { activeProfile: { kids } },
+});
 const store = legacy_createStore(
   (state = withChannels(channelIds), action: { type: string; items?: { id: string }[] }) =>
     action.items ? withChannels(action.items) : state,
@@ -61,6 +64,20 @@ test('a list that is no row of a page opens at the given channel', async () => {
   expect(getStripeData).toHaveBeenCalledTimes(1);
   await act(async () => result.current.onVisible(12, 13));
   expect(getStripeData).toHaveBeenCalledTimes(2);
+});
+
+test.each([
+  { viewer: 'an adult', kids: false, listed: ['playing', 'sent', 'missing', 'no guide'] },
+  { viewer: 'a child', kids: true, listed: ['playing', 'sent', 'no guide'] },
+])('$viewer finds $listed in the list around a playing channel', async ({ kids, listed }) => {
+  const items = ['playing', 'sent', 'missing', 'no guide'].map((id) => ({ id, hasEpg: id !== 'no guide' }));
+  const profileStore = legacy_createStore(() => withChannels(items, kids));
+  const list = { datasource, getStripeData: async () => ({ items: [{ channel_id: 'sent' }] }) };
+  const { result } = renderHook(() => useNowNextLazyLoading({ ...list, initialChannelId: 'playing' }), {
+    wrapper: ({ children }: { children: ReactNode }) => <Provider store={profileStore}>{children}</Provider>,
+  });
+  await act(async () => {});
+  expect(result.current.items.map(({ channel_id }) => channel_id)).toEqual(listed);
 });
 
 test('during an outage, an open list is requested less and less often, and a closed one no more', async () => {

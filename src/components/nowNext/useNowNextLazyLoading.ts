@@ -1,12 +1,13 @@
-import { useEffect, useMemo, useState, useSyncExternalStore } from 'react';
+import { useCallback, useEffect, useMemo, useState, useSyncExternalStore } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 import type { useStripeDataManager } from 'src/components/data/useStripeDataManager';
 import type { DataSource } from 'src/config/types';
 import { useStableCallback } from 'src/platform/react/useStableCallback';
 import type { StripeData } from 'src/services/content/types';
-import { selectChannelIds } from 'src/store/stripe/selectors';
-import { createNowNextPaging, ofChannels, pageCountOf, recordsOf } from './createNowNextPaging';
+import { selectActiveProfile } from 'src/store/profiles/selectors';
+import { selectChannelIds, selectChannels } from 'src/store/stripe/selectors';
+import { createNowNextPaging, listedChannels, ofChannels, pageCountOf, recordsOf } from './createNowNextPaging';
 import { useNowNextUpdates } from './useNowNextUpdates';
 
 /** How many items before they come into view their programmes are loaded. */
@@ -27,8 +28,8 @@ interface NowNextOptions {
   /** The index of this row. */
   stripeIndex?: number;
   /**
-   * The list opens at this channel. It contains all channels from the beginning, and loads their programmes as they
-   * come into view (see `onVisible`).
+   * The list opens at this channel, which plays. It contains all channels from the beginning, and loads their programmes
+   * as they come into view (see `onVisible`). For children, it leaves out what the back end withholds from them.
    */
   initialChannelId?: string;
   /**
@@ -70,6 +71,16 @@ export function useNowNextLazyLoading({
   const [isLoadingMore, setLoadingMore] = useState(false);
   const isRowOfPage = lastViewableItem !== undefined && stripeIndex !== undefined;
 
+  const channels = useSelector(selectChannels).items;
+  const isChild = !!useSelector(selectActiveProfile)?.kids;
+  // A channel without a guide is never in the response, so it is always listed. So is the one that plays: otherwise, no
+  // swipe could lead away from it.
+  const canBeWithheld = useCallback(
+    (channelId: string) =>
+      isChild && channelId !== initialChannelId && !!channels.find(({ id }) => id === channelId)?.hasEpg,
+    [isChild, initialChannelId, channels],
+  );
+
   const hasChannels = channelIds.length > 0;
 
   async function loadFirstPage() {
@@ -90,7 +101,7 @@ export function useNowNextLazyLoading({
     if (loadingAttempt === undefined) {
       if (!initialChannelId) return loadFirstPage();
       if (Object.keys(pages).length === 0) paging.reset(channelIds);
-      setInitialScrollIndex(await paging.loadPageOf(initialChannelId));
+      setInitialScrollIndex(await paging.loadPageOf(initialChannelId, canBeWithheld));
     } else if (loadingAttempt === 0) {
       if (isRowOfPage) return loadFirstPage();
       onSetLoadingAttempt?.(1);
@@ -110,7 +121,11 @@ export function useNowNextLazyLoading({
   });
 
   const pageCount = pageCountOf(channelIds.length);
-  const items = useMemo(() => recordsOf(pages, !!initialChannelId), [pages, initialChannelId]);
+  const listsAll = !!initialChannelId;
+  const items = useMemo(
+    () => (listsAll ? listedChannels(pages, canBeWithheld) : recordsOf(pages)),
+    [pages, listsAll, canBeWithheld],
+  );
   return {
     items,
     totalItems: channelIds.length,

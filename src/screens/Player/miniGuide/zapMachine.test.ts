@@ -107,3 +107,11 @@ test('plays a channel without programmes, and the next fling continues from ther
   const onTile: ZapEvent = { type: 'tileTapped', channel: withoutPrograms, nowMs: NOW * 1000 };
   expect(after([up, onTile], items)).toMatchObject({ commands: ['playChannel', 'collapse'], channel: '5' });
 });
+
+test('a child’s swipe waits until it is known whether the back end withholds the channel, and never gets stuck there', () => {
+  const unknown = { ...channels[5]!, mayBeWithheld: true };
+  const onTile: ZapEvent = { type: 'tileTapped', channel: unknown, nowMs: NOW * 1000 };
+  expect(after([next, settled, up, onTile], channels.with(5, unknown)).commands).toEqual([]);
+  // The fling came before the update that withholds the channel.
+  expect(after([next, without(5), settled, next, settled]).plays).toEqual(['now 6']);
+});
