@@ -1094,6 +1094,24 @@ test.each([
   expect(watched.sees()).toBe(seen);
 });
 
+test('a film plays on each time its session has expired, but not if the new token is refused, too', async () => {
+  watched = watchedPlayer();
+  watched.play(film);
+  await watched.wait(3);
+  const refuse = async () => {
+    watched.player.onError({ error: { errorCode: '6004_401' } });
+    await watched.wait(5);
+    return watched.sees();
+  };
+  expect(await refuse()).toBe('error');
+  watched.responses.session = { body: { accessToken: 'new', refreshToken: 'new' } };
+  watched.player.onRetry();
+  await watched.wait(1);
+  expect(await refuse()).toBe('plays');
+  await watched.wait(10 * 60);
+  expect([await refuse(), await refuse()]).toEqual(['plays', 'error']);
+});
+
 test('plays a stream without ads after the one with ads has failed three times', async () => {
   const dai = { daiSystem: 'YoSpace', daiStream: { url: 'https://ads/' } };
   watched = watchedPlayer([aChannel('7', dai)], programs);

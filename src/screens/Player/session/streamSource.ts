@@ -29,6 +29,11 @@ const LICENSE_UNAUTHORIZED = '6004_401';
  * the player looks for a new address before it shows an error.
  */
 const LOOK_UP_AGAIN_AFTER_MS = 60_000;
+/**
+ * If a licence is refused within this time after the session was renewed, another renewal wouldn't help. Android reports
+ * a refusal late, because it first repeats the request.
+ */
+const REFUSED_FOR_GOOD_MS = 60_000;
 /** How long a retry waits, so that the error message is cleared before the video element tries again. */
 const RETRY_DELAY_MS = 10;
 
@@ -38,12 +43,12 @@ export function streamSourceOperations(player: Player) {
   let latestLookup = 0;
   let reopenedAtMs = 0;
   /**
-   * The value of `playing` while no stream plays, or while another address is looked up. `isRenewed` is true after the
-   * licence has been requested a second time, with a new token.
+   * The value of `playing` while no stream plays, or while another address is looked up. `renewedMs` is when the session
+   * was last renewed because the stream's licence was refused.
    */
-  const nothing: { url: string; streamId?: string; isRenewed: boolean; sinceMs: number } = {
+  const nothing: { url: string; streamId?: string; renewedMs: number; sinceMs: number } = {
     url: '',
-    isRenewed: false,
+    renewedMs: 0,
     sinceMs: 0,
   };
   let playing = nothing;
@@ -68,7 +73,7 @@ export function streamSourceOperations(player: Player) {
       player.set({ url, errorMessage: INVALID_STREAM_ERROR });
       return;
     }
-    playing = { url, streamId, isRenewed: false, sinceMs: Date.now() };
+    playing = { url, streamId, renewedMs: 0, sinceMs: Date.now() };
     ports.kit.getDRM(streamId, url);
     player.set({ url, daiRetryCount: 0 });
   }
@@ -187,8 +192,10 @@ export function streamSourceOperations(player: Player) {
         reopenedAtMs = Date.now();
         player.onJumpToLive();
         player.set({ maxForceRetryNumber: maxForceRetryNumber + 1 });
-      } else if (failure.error.errorCode === LICENSE_UNAUTHORIZED && !playing.isRenewed) {
-        playing.isRenewed = true;
+      } else if (
+        failure.error.errorCode === LICENSE_UNAUTHORIZED &&
+        Date.now() - playing.renewedMs > REFUSED_FOR_GOOD_MS
+      ) {
         player.onRefreshTokenNeeded();
       } else if (mayHaveExpired()) {
         player.set({ readyToPlay: false });
@@ -205,8 +212,12 @@ export function streamSourceOperations(player: Player) {
       const isRenewed = await refreshSession({ configLoadNeeded: false });
       if (refused !== playing) return;
       // The video opens the stream again with the new licence settings, and continues at its position.
-      if (isRenewed) ports.kit.getDRM(playing.streamId, playing.url);
-      else player.set({ errorMessage: PLAYER_REFRESH_ERROR });
+      if (!isRenewed) {
+        player.set({ errorMessage: PLAYER_REFRESH_ERROR });
+        return;
+      }
+      playing.renewedMs = Date.now();
+      ports.kit.getDRM(playing.streamId, playing.url);
     },
 
     onRetry() {

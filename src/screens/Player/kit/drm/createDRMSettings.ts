@@ -29,8 +29,6 @@ const hasVariants = (playlist: string) => /^#.*EXT-X-STREAM-INF:/m.test(playlist
 /** Prepares the licences for the streams of a player. */
 export function createDRMSettings({ onChange, setErrorMessage }: DRMPorts) {
   let latestCall = 0;
-  /** How often licence requests for the current stream have been retried. */
-  let retries = 0;
 
   function showError(call: number, error: unknown, code: number) {
     // If the user has chosen another stream in the meantime, this error no longer matters.
@@ -39,24 +37,28 @@ export function createDRMSettings({ onChange, setErrorMessage }: DRMPorts) {
   }
 
   /**
-   * Renews the session after a refusal with the status 401, which may only mean that the session has expired. Returns
-   * false if the refusal is final: because the session could not be renewed, or because a licence request for this
-   * stream has already been retried.
+   * Requests a licence, and returns undefined if it was refused for good. A refusal with the status 401 may only mean that
+   * the session has expired, so the session is then renewed, but not for a request that has already been retried. Each
+   * request counts its own retries: later ones, for example after the connection was lost, may find it expired again.
    */
-  async function renewSession(): Promise<boolean> {
-    if (retries > 0) return false;
-    retries += 1;
-    return refreshSession({ configLoadNeeded: false });
-  }
-
-  async function license(call: number, streamId: string, spc: string, key: string): Promise<string | undefined> {
+  async function license(
+    call: number,
+    streamId: string,
+    spc: string,
+    key: string,
+    retries = 0,
+  ): Promise<string | undefined> {
     const state = store.getState();
+    const accessToken = selectAccessToken(state);
+    // Streams with several keys request their licences together, so another request may already have renewed it.
+    const renewSession = async () =>
+      selectAccessToken(store.getState()) !== accessToken || refreshSession({ configLoadNeeded: false });
     try {
       const granted = await getLicenseStreamData({
         streamId,
         drmType: 'fairplay',
         spcString: spc,
-        accessToken: selectAccessToken(state),
+        accessToken,
         envConfig: selectEnvConfig(state),
         key,
       });
@@ -66,15 +68,12 @@ export function createDRMSettings({ onChange, setErrorMessage }: DRMPorts) {
       return granted;
     } catch (error) {
       const status = isApiError(error) ? error.response?.status : undefined;
-      if (status === 403 || (status === 401 && !(await renewSession()))) {
+      if (status === 403 || (status === 401 && (retries > 0 || !(await renewSession())))) {
         showError(call, error, -status);
         return undefined;
       }
-      if (status !== 401) {
-        if (retries >= MAX_RETRIES) throw error;
-        retries += 1;
-      }
-      return license(call, streamId, spc, key);
+      if (status !== 401 && retries >= MAX_RETRIES) throw error;
+      return license(call, streamId, spc, key, retries + 1);
     }
   }
 
@@ -108,7 +107,6 @@ export function createDRMSettings({ onChange, setErrorMessage }: DRMPorts) {
     async getDRM(streamId: string | undefined, url: string | undefined): Promise<void> {
       latestCall += 1;
       const thisCall = latestCall;
-      retries = 0;
       onChange(undefined);
       if (!streamId || !url) return;
       const settings = isIos() ? await fairplay(thisCall, streamId, url) : await widevine(streamId);

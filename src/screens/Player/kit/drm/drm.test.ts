@@ -12,12 +12,13 @@ const LOGIN = '/login';
 /** Starts a player on `os`. The licence server returns `responses` one after the other. */
 function start(os: 'ios' | 'android', ...responses: FakeResponse[]) {
   overrideOs(os);
+  const renewals: FakeResponse[] = [];
   const backEnd = startStore(
     { Auth: { authentication_sso_login: LOGIN, authentication_login: LOGIN } },
     {
       '/a/master.m3u8': () => ({ body: MASTER }),
       '/a/plain.m3u8': () => ({ body: '#EXTM3U' }),
-      [LOGIN]: () => ({ body: { accessToken: 'fresh', refreshToken: 'fresh' } }),
+      [LOGIN]: () => renewals.shift() ?? { body: { accessToken: 'fresh', refreshToken: 'fresh' } },
     },
   );
   const licensePath = `${new URL(selectEnvConfig(backEnd.state()).BASE_URL).pathname}/drm/fairplay/license/s%2F1`;
@@ -32,7 +33,7 @@ function start(os: 'ios' | 'android', ...responses: FakeResponse[]) {
   const seen: DRMSettings[] = [];
   const setErrorMessage = jest.fn();
   const { getDRM } = createDRMSettings({ onChange: (DRM) => seen.push(DRM), setErrorMessage });
-  return { ...backEnd, getDRM, seen, setErrorMessage, licenses: () => backEnd.requestsTo(licensePath) };
+  return { ...backEnd, renewals, getDRM, seen, setErrorMessage, licenses: () => backEnd.requestsTo(licensePath) };
 }
 
 afterEach(() => overrideOs(undefined));
@@ -64,6 +65,17 @@ test.each<[string, FakeResponse[], string | undefined, number, number | undefine
   } else {
     expect(setErrorMessage).not.toHaveBeenCalled();
   }
+});
+
+test('renews the session each time it has expired, once for all keys, and again after a failed renewal', async () => {
+  const responses = [refused(401), refused(401), granted, granted, refused(401), refused(401), granted];
+  const { getDRM, seen, renewals, requestsTo } = start('ios', ...responses);
+  await getDRM('s/1', STREAM);
+  const get = (key: string) => (seen[1] as FairplayDrm).getLicense('spc', '', `skd://${key}`);
+  expect(await Promise.all([get('picture'), get('sound')])).toEqual(['licence', 'licence']);
+  expect(requestsTo(LOGIN)).toHaveLength(1);
+  renewals.push({ status: 503 });
+  expect([await get('picture'), await get('picture')]).toEqual([undefined, 'licence']);
 });
 
 test('requests a licence four times if the licence server fails', async () => {

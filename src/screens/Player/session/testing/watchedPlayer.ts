@@ -175,7 +175,12 @@ export function watchedPlayer(channels: ContentMetadata[] = [], programs?: Conte
   };
   const backEnd = startStore(
     { Auth: { authentication_sso_login: '/login' }, Tv: { epg_list: '/guide' } },
-    { '/login': () => responses.session, '/guide': (request) => responses.guide(request) },
+    {
+      '/login': () => responses.session,
+      // After a renewal, the client has its built-in routes.
+      '/v1/authentication/login': () => responses.session,
+      '/guide': (request) => responses.guide(request),
+    },
   );
   const bookmarks: BookmarkRecord[] = [];
   const checkpoints: BookmarkRecord[] = [];
