@@ -84,23 +84,21 @@ export function chooseTracks(
 
   const findChosen = (track: MediaTrack | undefined, tracks: readonly MediaTrack[]) =>
     track && findMatchingTrack(track, tracks);
-  const findSpecial = (isWanted: boolean, tracks: readonly MediaTrack[], language: string) => {
-    const special = LANGUAGE_MAPPING[language];
-    // For audio, the search also accepts a track with the three-letter code of the subtitles' language. If such a track
-    // comes first, it is chosen instead of the one with audio description.
-    return isWanted && special ? tracks.find(inLanguage(special, subtitlesCode)) : undefined;
-  };
+  const audioDescription = preferences.wantsAudioDescription && LANGUAGE_MAPPING[audioLanguage];
+  const hardOfHearing = preferences.wantsHardOfHearing && LANGUAGE_MAPPING[subtitlesLanguage];
 
   return {
     audioTracks,
     textTracks,
     audioTrack:
-      findSpecial(preferences.wantsAudioDescription, audioTracks, audioLanguage) ??
+      // The search also accepts a track with the three-letter code of the subtitles' language. If such a track comes first,
+      // it is chosen instead of the one with audio description.
+      (audioDescription ? audioTracks.find(inLanguage(audioDescription, subtitlesCode)) : undefined) ??
       findChosen(chosen.audioTrack, audioTracks) ??
       findInFirst(audioTracks, audioLanguage, plainCode(audioLanguage), appLanguage) ??
       audioTracks[0],
     textTrack:
-      findSpecial(preferences.wantsHardOfHearing, textTracks, subtitlesLanguage) ??
+      (hardOfHearing ? findInFirst(textTracks, hardOfHearing, subtitlesCode) : undefined) ??
       findChosen(chosen.textTrack, textTracks) ??
       (subtitlesLanguage === 'off' ? NO_SUBTITLES : undefined) ??
       // In some streams, a language only has subtitles for the hard of hearing, in others only normal ones.

@@ -35,6 +35,12 @@ test.each<[string, string[], Partial<TrackPreferences>, string | undefined]>([
   ['a Nordic language, because English is hidden then', ['no', 'en'], { subtitlesLanguage: 'en' }, 'no'],
   ['subtitles for the hard of hearing', ['sa', 'sv'], { subtitlesLanguage: 'sv', wantsHardOfHearing: true }, 'sa'],
   [
+    'those for the hard of hearing after ordinary ones with a three-letter code',
+    ['nob', 'na'],
+    { wantsHardOfHearing: true },
+    'na',
+  ],
+  [
     'normal subtitles if there are none for the hard of hearing',
     ['eng', 'swe'],
     { subtitlesLanguage: 'sv', wantsHardOfHearing: true },
