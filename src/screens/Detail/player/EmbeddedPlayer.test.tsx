@@ -139,6 +139,21 @@ test('turning the phone opens full screen only while the player is visible on it
   expect(lock).toHaveBeenCalledWith('LANDSCAPE');
 });
 
+test('turning the phone also opens full screen for a channel, whose position in browsers stays the same', () => {
+  const turns = jest.spyOn(orientation, 'onDeviceOrientation');
+  const lock = jest.spyOn(orientation, 'lock').mockImplementation(() => {});
+  lock.mockClear();
+  const channel = { id: 'nrk', playback_urls: [{ url: 'https://a/nrk.mpd' }] };
+  showComponent(<EmbeddedPlayer videoItem={{ ...channel, channel_id: 'nrk' }} isLive={false} />, {
+    actions: [getChannelsStripeSuccess({ items: [channel] })],
+  });
+  load({ currentTime: 3600 });
+  act(() => turns.mock.lastCall?.[0]('LANDSCAPE-LEFT'));
+  expect(lock).not.toHaveBeenCalled();
+  playTo(isIos() ? 3601 : 3600);
+  expect(lock).toHaveBeenCalledWith('LANDSCAPE');
+});
+
 test('a page that was opened from the full-screen player opens no full screen until the phone has been upright', () => {
   const turns = jest.spyOn(orientation, 'onDeviceOrientation');
   const lock = jest.spyOn(orientation, 'lock').mockImplementation(() => {});

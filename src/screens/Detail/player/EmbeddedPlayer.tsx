@@ -140,7 +140,9 @@ export function EmbeddedPlayer({
     setLoaded({ uri, startSeconds: currentTime, duration, atMs: Date.now() });
   };
   const onProgress = (progress: VideoProgress) => {
-    if (loaded && Math.abs(progress.currentTime - loaded.startSeconds) > ROUNDING_SECONDS) setHasPlayed(true);
+    const hasMoved = !!loaded && Math.abs(progress.currentTime - loaded.startSeconds) > ROUNDING_SECONDS;
+    // In browsers, the position of a live stream stays the same while it plays.
+    if (hasMoved || (loaded && isChannel && !isIos())) setHasPlayed(true);
     onPositionChange(progress.currentTime);
     savePosition(progress.currentTime);
     skippings.handleProgress(progress.currentTime);
