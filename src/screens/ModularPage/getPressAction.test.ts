@@ -10,7 +10,8 @@ const until = (endMs: number, changes: ContentMetadata = {}): ContentMetadata =>
 const current = until(nowMs + 1000, { id: 'current' });
 const following = until(nowMs + 9000, { id: 'following' });
 const ended = until(nowMs - 1000, { id: 'ended' });
-const onChannel = (now: ContentMetadata, next: ContentMetadata) => ({ type: 'tv_now_next', now, next }) as ShownItem;
+const onChannel = (now: ContentMetadata, next: ContentMetadata, future: ContentMetadata = {}) =>
+  ({ type: 'tv_now_next', now, next, future }) as ShownItem;
 
 const member: PressingViewer = { mayWatchLive: true, ageLimit: 15 };
 const guest: PressingViewer = { mayWatchLive: false, ageLimit: 99 };
@@ -35,12 +36,18 @@ test.each<[string, ShownItem, PressingViewer, string]>([
   ],
   ['a record without the next programme', onChannel(current, { blackedOut: false }), member, 'play current'],
   ['a channel without a guide', onChannel({ blackedOut: false }, { blackedOut: false }), member, 'play channel'],
-  ['a record whose programmes have all ended', onChannel(ended, ended), member, 'nothing'],
+  ['a record whose programmes have all ended', onChannel(ended, ended), member, 'play channel'],
+  [
+    'a record of which only the last programme is on air, above the age limit',
+    onChannel(ended, ended, { ...current, air_time_start: 1, parental_rating: 18 }),
+    member,
+    'ageLimit',
+  ],
   [
     'a channel whose next programme is blacked out',
     onChannel(current, { ...following, blackedOut: true }),
     member,
-    'blackout',
+    'play current',
   ],
   [
     'a channel whose current programme is blacked out',

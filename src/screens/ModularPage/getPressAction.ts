@@ -35,9 +35,7 @@ export function getPressAction(
   if (isTvChannel(item)) return { type: 'play', item };
   if (item.type !== MetadataTypes.TV_NOW_NEXT) return { type: 'details' };
 
-  const { now, next } = item as NowNextData;
-  if (hasEnded(next, nowMs)) return { type: 'nothing' };
-  if (next.blackedOut) return { type: 'blocked', blockReason: 'blackout' };
+  const { now } = item as NowNextData;
   const isCurrentAllowed = hasEnded(now, nowMs) || isAgeAllowed(now, viewer.ageLimit);
   if (!isCurrentAllowed) return { type: 'blocked', blockReason: 'ageLimit' };
   const playable = playableOf(item as NowNextData, channel, nowMs);

@@ -12,6 +12,7 @@ test.each<[string, ContentMetadata, ContentMetadata, string | undefined]>([
   ['the next programme if the current one has no end', { id: 'now' }, following, 'next'],
   ['the next programme during a gap', unknown, following, 'next'],
   ['the current programme even if the next is unknown', program('now', 60), unknown, 'now'],
+  ['nothing if both programmes have ended', program('now', -900), program('next', -60), undefined],
   ['nothing if no programme is known', unknown, unknown, undefined],
 ])('a channel shows %s', (_fact, now, next, id) => {
   expect(currentProgram({ now, next } as NowNextData, NOW_MS)?.id).toBe(id);

@@ -1,16 +1,18 @@
+import { isOnAir } from './airTimes';
 import type { ChannelMetadata, ContentMetadata, NowNextData } from './types';
 
 export const hasEnded = ({ air_time_end: end }: ContentMetadata, nowMs: number) => !!end && end * 1000 < nowMs;
 
 /**
  * The programme that a channel shows now. Usually this is `now`. If `now` has already ended, the record is out of date,
- * and `next` is returned. `next` is also returned if `now` has no end time, because players would treat `now` as a
- * recording. The result is undefined if `next` is needed but missing.
+ * and a later programme is returned. `next` is also returned if `now` has no end time, because players would treat `now`
+ * as a recording. The result is undefined if the record contains no such programme, or is too old.
  */
 export function currentProgram(record: NowNextData | undefined, nowMs: number): ContentMetadata | undefined {
-  const { now, next } = record ?? {};
+  const { now, next, future } = record ?? {};
   if (now?.air_time_end && !hasEnded(now, nowMs)) return now;
-  return next?.id ? next : undefined;
+  if (next?.id && !hasEnded(next, nowMs)) return next;
+  return future && isOnAir(future, nowMs) ? future : undefined;
 }
 
 /**
