@@ -18,3 +18,9 @@ test.each([
 ])('the programmes on a channel’s tile when %s', (_, hour, known, shown) => {
   expect(getCurrentPrograms(before, known as NowNextData, at(hour))).toEqual(shown);
 });
+
+test('the tile of a match that runs over gets its new end', () => {
+  const longer = { ...film, air_time_end: 23 * 3600 };
+  const shown = getCurrentPrograms({ current: film }, { now: longer, next: {}, future: {} } as NowNextData, at(21.5));
+  expect(shown.current).toBe(longer);
+});

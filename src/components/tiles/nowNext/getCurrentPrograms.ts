@@ -18,10 +18,8 @@ export function getCurrentPrograms(
 ): ShownPrograms {
   const isShowing = (program?: ProgramMetadata) => !!program && isOnAir(program, nowMs);
   const known = (program?: ProgramMetadata) => (program?.air_time_start ? program : undefined);
-  if (isShowing(now)) {
-    const current = shown.current?.id === now.id ? shown.current : now;
-    return { current, next: known(next) ?? shown.next };
-  }
+  // Also if it is already shown: its end changes when a match runs over.
+  if (isShowing(now)) return { current: now, next: known(next) ?? shown.next };
   if (isShowing(next)) return { current: next, next: known(future) };
   if (isShowing(future)) return { current: future };
   // A tile without programmes is one whose programmes have only now loaded.
