@@ -18,6 +18,8 @@ import { CCQCcModuleType, CCQCcPageIntent } from 'src/config/libraryAliases';
 import type { AppModuleConfig } from 'src/config/types';
 import type { ContentMetadata } from 'src/services/content/types';
 import { SCREEN } from 'src/services/navigation/screens';
+import { useTimeText } from 'src/services/refresh/useTimeText';
+import { useRetryLater } from 'src/services/responseCache/useRetryLater';
 import { selectChannelDetailsModules, selectPageStylingByIntent } from 'src/store/config/selectors';
 import { selectLanguage } from 'src/store/user/selectors';
 import { EventName, TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
@@ -33,13 +35,16 @@ export function ChannelDetailsScreen({ navigation, route }: ScreenProps<typeof S
 
   const modules = useSelector(selectChannelDetailsModules);
   const language = useSelector(selectLanguage);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the titles are texts in the app's language.
+  const today = useTimeText(() => new Date().toDateString());
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the rows depend on the date and the language.
   const rows = useMemo(
     () => modules.filter(isDayRow).map((module) => channelDayRow(module, channelId)),
-    [modules, channelId, language],
+    [modules, channelId, language, today],
   );
   const { reportCount, reportFailure, registerHandle, firstFailed, retryFailed, clearStatuses, isEmpty } =
     useRowStatuses(rows);
+  // The phone may still be connecting when the viewer returns on another day.
+  useRetryLater(firstFailed, retryFailed);
 
   const openDetails = useCallback(
     (item: TileItem, { title: stripeTitle }: AppModuleConfig) => {
