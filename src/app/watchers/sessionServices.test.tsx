@@ -125,6 +125,7 @@ describe('a failed refresh', () => {
       'AA04 (401- 1100)',
       LOG_IN_AGAIN,
     ],
+    ['401 after a long absence', failure(401, { errorCode: 1107 }), 'AA06 (401- 1107)', LOG_IN_AGAIN],
     [
       '401 after the end of the subscription',
       failure(401, { errorCode: 1101 }),

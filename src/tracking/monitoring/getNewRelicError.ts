@@ -1,5 +1,6 @@
 import { applicationErrorCode } from 'src/services/errors/applicationErrorCode';
 import { APPLICATION_ERRORS, type ApplicationErrorRecord } from 'src/services/errors/applicationErrors';
+import { BACKEND_CODE } from 'src/services/errors/backendCodes';
 import { NETWORK_ERROR_MESSAGE } from 'src/services/http/ApiError';
 import type { BackendErrorBody } from 'src/services/http/types';
 
@@ -39,8 +40,10 @@ export function getNewRelicError(
 
 /** The advice for the user, as a text key. */
 function descriptionOf({ response, message }: RequestFailure, code: keyof typeof APPLICATION_ERRORS): string {
-  const { AA03, AN01 } = APPLICATION_ERRORS;
+  const { AA03, AA04, AN01 } = APPLICATION_ERRORS;
   if (!response && message === NETWORK_ERROR_MESSAGE) return AN01.messageExtra2;
+  // The text of AA06 says that there is no subscription, but a session also expires with one.
+  if (response?.data?.errorCode === BACKEND_CODE.TOKEN_EXPIRED) return AA04.messageExtra2;
   // Some codes have a text that is wrong here. AA01 advises to restart the router, although the server has responded.
   // AP01 and AP02 advise to watch another title, although the user is signing in.
   return (response && ['AA01', 'AP01', 'AP02'].includes(code) ? AA03 : APPLICATION_ERRORS[code]).messageExtra2;
