@@ -1,3 +1,4 @@
+import { Env } from 'src/environments/env';
 import { readMonitoringSystems } from 'src/services/data-manager/monitoringSystems';
 import { readPartners } from 'src/services/data-manager/partners';
 import { readSession } from 'src/services/data-manager/session';
@@ -12,7 +13,8 @@ interface PersistConfig {
   isPersisted: (field: string) => boolean;
   /**
    * The functions that check the fields, by field name. Only fields that contain a service's response have one, because
-   * an earlier version of the client may have stored the response unchecked.
+   * an earlier version of the client may have stored the response unchecked, and the environment: with an unknown one,
+   * nothing loads.
    */
   foreign?: Record<string, (value: unknown) => unknown>;
 }
@@ -40,6 +42,7 @@ export const PERSISTED_FIELDS: Record<PersistedSlice, PersistConfig> = {
     ),
     foreign: {
       data: readSession,
+      selectedEnv: oneOf(...Object.values(Env), 'RELEASE'),
       monitoringSystems: readMonitoringSystems,
       partnerStatus: record({ status: oneOf(...Object.values(RequestStatus)), partners: readPartners }, 'status'),
     },

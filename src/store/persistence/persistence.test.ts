@@ -11,6 +11,7 @@ import {
   setEntitlementTag,
   setLanguage,
   setSsoAuthData,
+  setUserSelectedEnv,
   setWidevineLevel,
 } from '../user/actions';
 
@@ -84,11 +85,13 @@ test('bad values that an earlier version has stored are dropped at the next star
   const partners = [null, { partnerId: 'p', status: 'ACTIVATED' }];
   store.dispatch(getMonitoringSystemsSuccess([null, sound, { enabled: 'yes' }] as never));
   store.dispatch(getPartnerStatusSuccess(partners as never));
+  store.dispatch(setUserSelectedEnv('production' as never));
   await written(store);
   await keyValueStorage.setItem('castPlayer', '{"castItem":{"id":7,"images":{"gallery_16_9":7}}}');
   const { user, player } = (await startedStore()).getState();
   expect(user.monitoringSystems).toEqual([sound]);
   expect(user.partnerStatus.partners).toEqual(partners.slice(1));
+  expect(user.selectedEnv).toBe('PROD');
   expect(user.data).toMatchObject(session);
   expect(player.castItem).toEqual({ id: '7', images: {} });
 });
