@@ -5,12 +5,14 @@ import { getCurrentRoute, prevNameRef } from 'src/services/navigation/navigation
 
 /** Reports each navigation to monitoring and analytics, and remembers the previous route's name. */
 export function useScreenLog() {
-  const shownName = useRef<string | undefined>(undefined);
+  const shown = useRef<ReturnType<typeof getCurrentRoute>>(undefined);
   return useCallback(async () => {
-    const name = getCurrentRoute()?.name;
-    monitoringAgent.noticeNavigation(name);
-    prevNameRef.current = shownName.current;
-    if (name && name !== shownName.current) await setCurrentScreen(name);
-    shownName.current = name;
+    const route = getCurrentRoute();
+    monitoringAgent.noticeNavigation(route?.name);
+    // Only a page below has changed. The details page does so when the player moves on to the next episode.
+    if (route === shown.current) return;
+    prevNameRef.current = shown.current?.name;
+    if (route && route.name !== shown.current?.name) await setCurrentScreen(route.name);
+    shown.current = route;
   }, []);
 }
