@@ -91,15 +91,11 @@ export function liveProgramOperations(player: Player) {
       const now = Date.now();
       const window = windowAt(now, selectProgramsRectangles(player.ports.store.getState()));
       const programs = window?.programsByChannels[channelIdOf(liveProgram) ?? ''] ?? [];
-      const listed = programs.find(({ id }) => id === liveProgram.id);
-      const updated = listed ?? liveProgram;
+      const updated = programs.find(({ id }) => id === liveProgram.id) ?? liveProgram;
       const { air_time_start: start = 0, air_time_end: end = 0 } = updated;
-      const onAir = programAt(now, programs);
-      // If a later programme is on air, the viewer is behind live, and still watches the one before.
-      const isEarlierOnAir = !!onAir && onAir.id !== updated.id && (onAir.air_time_start ?? 0) < start;
-      // Some guides give a programme another id when it moves.
-      const isReplaced = !!onAir && !listed && end * 1000 > now;
-      if (isEarlierOnAir || isReplaced || start * 1000 > now) {
+      const onAir = programAt(now, programs) ?? programAt(now, [updated]);
+      // A programme that has ended stays, because viewers behind live still watch it.
+      if (end * 1000 > now && onAir?.id !== updated.id) {
         player.set({ liveProgram: updated });
         player.refreshLiveProgram();
       } else if (start !== liveProgram.air_time_start || end !== liveProgram.air_time_end) {
