@@ -1,6 +1,5 @@
 import { type RefObject, useEffect, useLayoutEffect, useRef, useSyncExternalStore } from 'react';
 import type { VideoRef } from 'react-native-video';
-import { externalPlayback } from '../airPlay/externalPlayback';
 import { appState } from '../appState';
 import { onForeground } from '../appState/onForeground';
 import { isAndroid, isIos } from '../os';
@@ -8,13 +7,10 @@ import { useStableCallback } from '../react/useStableCallback';
 import type { VideoViewProps } from '../video/types';
 import { type PipWindowEvent, type PipWindowState, pipReducer } from './pipReducer';
 import { pipWindow } from './pipWindow';
-
-/** When the user leaves the app, iOS has opened the window well within this time. */
-const WINDOW_OPENS_MS = 2000;
+import { useStopInBackground } from './useStopInBackground';
 
 /**
- * Lets a video continue in the picture-in-picture window when the user leaves the app. If no window opens on iOS, this
- * stops the video.
+ * Lets a video continue in the picture-in-picture window when the user leaves the app.
  *
  * While Android's window is open, React Native doesn't update, add or remove native views, so changed props have no
  * effect. Only commands reach the video. `renewVideo` replaces the video component by a new one.
@@ -47,35 +43,7 @@ export function usePipWindow(video: RefObject<VideoRef | null>, props: VideoView
   });
   useEffect(() => onForeground(closeInApp), []);
 
-  /** Whether a command has stopped the video although it isn't paused. It continues when the user is in the app. */
-  const wasStopped = useRef(false);
-  const continueIfStopped = useStableCallback((isPaused = props.paused) => {
-    if (!wasStopped.current || isPaused || appState.current() === 'background') return;
-    wasStopped.current = false;
-    video.current?.resume();
-  });
-  useEffect(() => onForeground(continueIfStopped), []);
-  // The changed prop alone isn't enough: it can reach the native side before the command that has stopped the video.
-  useEffect(() => continueIfStopped(props.paused), [props.paused]);
-
-  // Since version 26.4, iOS lets the sound of a video continue behind a locked screen. iOS 27 stops it again.
-  const stopBehindLock = useStableCallback(() => {
-    if (props.paused || props.playsInBackground || isOpen() || externalPlayback.isActive()) return;
-    wasStopped.current = true;
-    video.current?.pause();
-  });
-  useEffect(() => {
-    if (!isIos()) return undefined;
-    let leaving: ReturnType<typeof setTimeout>;
-    const unsubscribe = appState.subscribe((name) => {
-      clearTimeout(leaving);
-      if (name === 'background') leaving = setTimeout(stopBehindLock, WINDOW_OPENS_MS);
-    });
-    return () => {
-      unsubscribe();
-      clearTimeout(leaving);
-    };
-  }, []);
+  const stopUntilReturn = useStopInBackground(video, props, isOpen);
 
   const commandPause = useStableCallback((isPaused = false) => {
     if (!isAndroid() || !isOpen()) return;
@@ -150,8 +118,7 @@ export function usePipWindow(video: RefObject<VideoRef | null>, props: VideoView
       // the background.
       const isInBackground = appState.current() === 'background' && !props.playsInBackground;
       if (isPaused || !(props.paused || isInBackground)) return;
-      wasStopped.current = true;
-      video.current?.pause();
+      stopUntilReturn();
     },
   };
 }
