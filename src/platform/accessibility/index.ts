@@ -41,7 +41,7 @@ export const useAnnouncement: Accessibility['useAnnouncement'] = (text, role = '
   return { role: text ? role : undefined };
 };
 
-/** Until then, a change that was made just before the call is on the screen. */
+/** After this time, a change that was made just before the call is on the screen. */
 const CHANGE_MS = 100;
 
 export const moveReaderFocus: Accessibility['moveReaderFocus'] = (element) => {

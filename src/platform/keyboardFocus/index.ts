@@ -4,7 +4,7 @@ import type { KeyboardFocus } from './types';
 
 /** If the last press is older than this, something else has opened the next screen. */
 const OPENING_MS = 1000;
-/** Until then, the screen or sheet above has disappeared, and the element can take the focus. */
+/** After this time, the screen or sheet above has disappeared, and the element can take the focus. */
 const CLOSING_MS = 600;
 
 const savedFocus = new Map<string, WeakRef<HostInstance>>();
