@@ -21,7 +21,11 @@ async function isPlayingChannel(page: ClientPage, number: string) {
   await isPlaying(page);
   await page.getByTestId('player_picture').getByRole('progressbar').waitFor({ state: 'detached' });
   // The guide reloads for each channel, and has the neighbouring channels only after that.
-  await page.getByTestId('mini_epg').getByText(/^N[åu]$/).first().waitFor({ state: 'attached' });
+  await page
+    .getByTestId('mini_epg')
+    .getByText(/^N[åu]$/)
+    .first()
+    .waitFor({ state: 'attached' });
 }
 
 async function drag(page: ClientPage, from: [x: number, y: number], to: [x: number, y: number]) {
