@@ -13,6 +13,7 @@ import {
   timeAsSent,
   url,
   withDefault,
+  withEmptyList,
 } from 'src/services/records/readers';
 import { PlaybackTypes } from './enumerations';
 
@@ -154,11 +155,10 @@ export interface ListResponse<Item = BackendItem> {
   nextUpdateTime?: number;
 }
 
-export const readItems = withDefault(record({ items: listOf(item), ...counts }), {});
-export const readNowNext = withDefault(record({ items: listOf(nowNext), ...counts }), {});
-/** Returns undefined for a response without a list. */
-export const readChannelList = record({ channels: listOf(channel), ...counts }, 'channels');
-export const readChannels = withDefault(record({ channels: listOf(channel), ...counts }), {});
+export const readItems = withDefault(withEmptyList('items', record({ items: listOf(item), ...counts })), {});
+export const readNowNext = withDefault(withEmptyList('items', record({ items: listOf(nowNext), ...counts })), {});
+export const readChannelList = withEmptyList('channels', record({ channels: listOf(channel), ...counts }, 'channels'));
+export const readChannels = withDefault<Partial<Read<typeof readChannelList>>>(readChannelList, {});
 export const readNextEpisode = record({ item });
 
 export const readSeriesDetails = record({

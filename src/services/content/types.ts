@@ -1,5 +1,5 @@
 import type { EditorialItem } from 'src/config/types';
-import { flag, listOf, number, type Read, record, text, time } from 'src/services/records/readers';
+import { flag, listOf, number, type Read, record, text, time, withEmptyList } from 'src/services/records/readers';
 import type { PlaybackTypes } from './enumerations';
 
 /** Milliseconds since the epoch. The back end sends them as a number or as a numeric text. */
@@ -169,6 +169,9 @@ export interface StripeData<Item = ContentMetadata> {
   nextUpdate?: number;
 }
 
+/** Milliseconds since the epoch. Some services send a date as a text instead. */
+const timeOfDate = (value: unknown) => time(value) ?? (typeof value === 'string' ? time(Date.parse(value)) : undefined);
+
 /** A bookmark: how far the viewer has watched a title. One of the four identifiers is present. */
 const bookmarkFields = {
   assetId: text,
@@ -178,11 +181,11 @@ const bookmarkFields = {
   /** Seconds. */
   currentPosition: number,
   finished: flag,
-  lastWatchedTime: time,
+  lastWatchedTime: timeOfDate,
 };
 const readBookmark = record(bookmarkFields);
 export type Bookmark = Read<typeof readBookmark>;
-export const readBookmarks = record({ items: listOf(readBookmark) }, 'items');
+export const readBookmarks = withEmptyList('items', record({ items: listOf(readBookmark) }, 'items'));
 
 const readUnsaved = record(
   { currentPosition: number, assetId: text, airingId: text, sessionId: text, deviceId: text },

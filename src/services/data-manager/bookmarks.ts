@@ -12,8 +12,8 @@ export interface BookmarkRequest {
 }
 
 /**
- * The response has no `data` if the back end sent no list. This must not count as an empty list: all films would then
- * start from the beginning.
+ * The response has no `data` if the back end sent the description of an error. This must not count as an empty list: all
+ * films would then start from the beginning.
  */
 export const getStreamBookmarkRequest = ({ accessToken, url, profileId }: BookmarkRequest) =>
   readResponse(

@@ -57,3 +57,13 @@ test('a row is empty if the response contains no items', async () => {
   mockResponse({ totalCount: 0 });
   expect(await getStripeData({ dataSource: aSource('Mixed', 'medialist', ['id[1]']) })).toMatchObject({ items: [] });
 });
+
+test.each([
+  ['found channels', aSource('Mixed', 'search', ['contentType[CHANNEL]'])],
+  ['current programmes', aSource('Tv', 'nowandnext')],
+])('a row of %s is empty without a list, but fails if the response describes an error', async (_, dataSource) => {
+  mockResponse({});
+  expect(await getStripeData({ dataSource })).toMatchObject({ items: [] });
+  mockResponse({ errorCode: 1500 });
+  await expect(getStripeData({ dataSource })).rejects.toThrow();
+});

@@ -157,3 +157,17 @@ export function record<Table extends Fields, Needed extends keyof Table & string
       : undefined;
   };
 }
+
+/** Some gateways send the description of an error with a success status. It has one of these fields. */
+const ERROR_FIELDS = ['errorCode', 'error', 'message'];
+
+/**
+ * For a response with a list. Some services leave the list out if it is empty, so a missing one is read as empty. But an
+ * error isn't an empty list: it would replace what the client knows.
+ */
+export const withEmptyList =
+  <Value>(name: string, read: Reader<Value>): Reader<Value> =>
+  (value) => {
+    const lacksList = isRecord(value) && ![name, ...ERROR_FIELDS].some((field) => value[field]);
+    return read(lacksList ? { ...value, [name]: [] } : value);
+  };

@@ -66,7 +66,7 @@ afterEach(() => jest.useRealTimers());
 
 test.each<[string, () => FakeResponse | Promise<FakeResponse>]>([
   ['fails', outage],
-  ['sends nonsense', () => ({ body: {} })],
+  ['sends the description of an error', () => ({ body: { errorCode: 1500, message: 'Try later' } })],
   ['is silent', () => new Promise(() => {})],
 ])(
   'after a restart, films continue at the last known position while the back end %s',
@@ -85,6 +85,13 @@ test.each<[string, () => FakeResponse | Promise<FakeResponse>]>([
     expect(positions()).toEqual([['film', 900]]);
   },
 );
+
+test.each([{}, { items: null }])('after the last title was removed elsewhere, the list %j is empty', async (body) => {
+  const { positions, respondWith } = await start(() => listed({ assetId: 'film', currentPosition: 600 }));
+  respondWith(() => ({ body }));
+  await loadBookmarks();
+  expect(positions()).toEqual([]);
+});
 
 test('after a restart, the latest unsaved bookmark of each title is sent in order, for its own profile', async () => {
   const first = await start(outage);
@@ -110,12 +117,15 @@ test('after a restart, the latest unsaved bookmark of each title is sent in orde
   expect(saved()).toHaveLength(3);
 });
 
-test('a newer bookmark from another device is not overwritten', async () => {
+test.each([
+  ['a number', (ms: number) => ms],
+  ['a date', (ms: number) => new Date(ms).toISOString()],
+])('a newer bookmark from another device is not overwritten if its time is %s', async (_, sentAs) => {
   await start(outage);
   await save('film', 200);
   await save('other', 300);
-  const elsewhere = { assetId: 'film', currentPosition: 5000, lastWatchedTime: NOW + 60_000 };
-  const older = { assetId: 'other', currentPosition: 10, lastWatchedTime: NOW - 60_000 };
+  const elsewhere = { assetId: 'film', currentPosition: 5000, lastWatchedTime: sentAs(NOW + 60_000) };
+  const older = { assetId: 'other', currentPosition: 10, lastWatchedTime: sentAs(NOW - 60_000) };
   const { positions, saved } = await start(() => listed(elsewhere, older));
   expect(positions()).toEqual([
     ['film', 5000],

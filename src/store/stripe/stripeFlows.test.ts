@@ -165,6 +165,18 @@ describe('the channel list', () => {
     expect(selectors.selectChannelStripeRequestSuccess(state()).finished).toBe(true);
   });
 
+  test.each([
+    ['is empty if the response has no list', {}, []],
+    ['stays as it was if the response describes an error', { errorCode: 1500 }, ['nrk']],
+  ])('%s', async (_, body, ids) => {
+    const { dispatch, state } = startStore(routes, { '/channels': () => ({ body }) });
+    await cacheResponse('channels', { channels: [{ id: 'nrk' }] });
+    dispatch(actions.getChannelsStripe(channelSource));
+    await settle();
+    expect(selectors.selectChannelStripeRequest(state()).status).toBe('SUCCESS');
+    expect(selectors.selectChannelIds(state())).toEqual(ids);
+  });
+
   test('is the one of the newest request if several overlap, and each caller is called once, after that', async () => {
     const slow = [delayedResponse(), delayedResponse(), delayedResponse()];
     const responses = slow.map(({ response }) => response);
