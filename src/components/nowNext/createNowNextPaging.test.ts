@@ -62,16 +62,6 @@ test('a list that opens at a channel also contains the channels that the back en
   expect(listedChannels(paging.getState().pages).map(({ channel_id }) => channel_id)).toEqual(channels(14));
 });
 
-test('a list for a child leaves out what the back end withholds, and marks what it may withhold', async () => {
-  const { paging, load, respond } = startPaging(14);
-  load.mockImplementation((ids) => respond(ids.filter((id) => id !== 'c1' && id !== 'c2')));
-  const canBeWithheld = (id: string) => id !== 'c2';
-  expect(await paging.loadPageOf('c3', canBeWithheld)).toBe(2);
-  const listed = listedChannels(paging.getState().pages, canBeWithheld);
-  expect(listed.map(({ channel_id }) => channel_id)).toEqual(channels(14).toSpliced(1, 1));
-  expect(listed.flatMap(({ channel_id, mayBeWithheld }) => (mayBeWithheld ? channel_id : []))).toEqual(['c12', 'c13']);
-});
-
 test('only outdated pages load again, and one whose update fails keeps its old items until it is repeated', async () => {
   const { paging, load, shown } = startPaging(13);
   await paging.load(2);

@@ -74,25 +74,19 @@ export function firstFailureOf(pages: Record<number, NowNextPage>): number | und
 export const recordsOf = (pages: Record<number, NowNextPage>): NowNextData[] =>
   Object.values(pages).flatMap(({ data }) => data);
 
-export interface ListedChannel extends NowNextData {
-  /** Whether nobody knows yet if the back end withholds this channel from the child, because its page hasn't loaded. */
-  mayBeWithheld?: boolean;
-}
-
 /**
  * One record for each channel. It has no programmes if the channel's page isn't loaded yet, or if the back end has left
- * the channel out. Usually, nothing is on there now. But from children, the back end also withholds channels: those for
- * which `canBeWithheld` is true are only listed if it sends them.
+ * the channel out because nothing is on there now. But from children, the back end also withholds channels, so those for
+ * which `canBeWithheld` is true are only listed if it has sent them.
  */
 export const listedChannels = (
   pages: Record<number, NowNextPage>,
   canBeWithheld: (channelId: string) => boolean = () => false,
-): ListedChannel[] =>
-  Object.values(pages).flatMap(({ data, channelsIds, nextUpdateTime }) =>
+): NowNextData[] =>
+  Object.values(pages).flatMap(({ data, channelsIds }) =>
     channelsIds.flatMap((id) => {
       const record = data.find(({ channel_id }) => channel_id === id);
-      if (record || !canBeWithheld(id)) return record ?? withoutPrograms(id);
-      return nextUpdateTime ? [] : { ...withoutPrograms(id), mayBeWithheld: true };
+      return record ?? (canBeWithheld(id) ? [] : withoutPrograms(id));
     }),
   );
 

@@ -29,7 +29,8 @@ interface NowNextOptions {
   stripeIndex?: number;
   /**
    * The list opens at this channel, which plays. It contains all channels from the beginning, and loads their programmes
-   * as they come into view (see `onVisible`). For children, it leaves out what the back end withholds from them.
+   * as they come into view (see `onVisible`). For children, it only contains what the back end sends, and channels
+   * without a guide.
    */
   initialChannelId?: string;
   /**
@@ -77,7 +78,7 @@ export function useNowNextLazyLoading({
   // swipe could lead away from it.
   const canBeWithheld = useCallback(
     (channelId: string) =>
-      isChild && channelId !== initialChannelId && !!channels.find(({ id }) => id === channelId)?.hasEpg,
+      isChild && channelId !== initialChannelId && channels.find(({ id }) => id === channelId)?.hasEpg !== false,
     [isChild, initialChannelId, channels],
   );
 
@@ -119,6 +120,13 @@ export function useNowNextLazyLoading({
     checksEveryMinute: updateWhenPlayerVisible,
     keepsPosition: true,
   });
+
+  const isOpen = initialScrollIndex >= 0;
+  useEffect(() => {
+    // Which channels a child may watch is only known once their pages have loaded. If they loaded as they come into view,
+    // the tiles would move under the child's finger.
+    if (isChild && isOpen) paging.loadNew(channelIds);
+  }, [isChild, isOpen, paging, channelIds]);
 
   const pageCount = pageCountOf(channelIds.length);
   const listsAll = !!initialChannelId;

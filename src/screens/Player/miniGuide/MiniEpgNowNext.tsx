@@ -1,7 +1,6 @@
 import { memo, useCallback, useEffect, useImperativeHandle, useRef, useState, useSyncExternalStore } from 'react';
 import { useStore } from 'react-redux';
 import { useStripeDataManager } from 'src/components/data/useStripeDataManager';
-import type { ListedChannel } from 'src/components/nowNext/createNowNextPaging';
 import { nowNextStyles, useNowNextLazyLoading } from 'src/components/nowNext/useNowNextLazyLoading';
 import type { MiniGuideProps } from 'src/components/player/overlay/miniGuideProps';
 import { Ribbon } from 'src/components/rows/ribbon/Ribbon';
@@ -9,7 +8,7 @@ import type { TileItem } from 'src/components/tiles/content/tileItem';
 import { getModuleStyle } from 'src/config/cardGeometry';
 import { CCQCcModuleTemplate } from 'src/config/libraryAliases';
 import { useLatest } from 'src/platform/react/useLatest';
-import type { ContentMetadata } from 'src/services/content/types';
+import type { ContentMetadata, NowNextData } from 'src/services/content/types';
 import { createMachine } from 'src/services/machine/createMachine';
 import { debounce } from 'src/services/time/debounce';
 import { setPlayer } from 'src/store/player/actions';
@@ -103,7 +102,7 @@ export const MiniEpgNowNext = memo(function MiniEpgNowNext({
   useImperativeHandle(ref, () => ({ fling: (step) => zapping.send({ type: 'flung', step }) }), [zapping]);
 
   const onTilePress = useCallback(
-    (item: TileItem) => zapping.send({ type: 'tileTapped', channel: item as ListedChannel, nowMs: Date.now() }),
+    (item: TileItem) => zapping.send({ type: 'tileTapped', channel: item as NowNextData, nowMs: Date.now() }),
     [zapping],
   );
   const onSheetMoved = (isUp: boolean) => {
@@ -123,7 +122,7 @@ export const MiniEpgNowNext = memo(function MiniEpgNowNext({
       showOverlay={handelShowMiniEpg}
     >
       <Ribbon
-        items={items}
+        items={items as NowNextData[]}
         pageStyle={pageStyle}
         template={template}
         moduleStyle={moduleStyle}

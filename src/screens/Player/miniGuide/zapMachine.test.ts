@@ -83,6 +83,12 @@ test.each<[string, ZapEvent[], string[], number]>([
     ['now 5'],
     5,
   ],
+  [
+    'after the chosen channel has disappeared, a fling starts from the one that plays',
+    [next, without(5), settled, next, settled],
+    ['now 6'],
+    6,
+  ],
   ['a fling does nothing if the playing channel is missing', [without(3, 4, 5), next, settled], [], 4],
 ])('%s', (_fact, events, plays, channel) => {
   expect(after(events)).toMatchObject({ plays, channel: `${channel}` });
@@ -106,12 +112,4 @@ test('plays a channel without programmes, and the next fling continues from ther
   expect(after([next, settled, next, settled], items).plays).toEqual(['now 6']);
   const onTile: ZapEvent = { type: 'tileTapped', channel: withoutPrograms, nowMs: NOW * 1000 };
   expect(after([up, onTile], items)).toMatchObject({ commands: ['playChannel', 'collapse'], channel: '5' });
-});
-
-test('a child’s swipe waits until it is known whether the back end withholds the channel, and never gets stuck there', () => {
-  const unknown = { ...channels[5]!, mayBeWithheld: true };
-  const onTile: ZapEvent = { type: 'tileTapped', channel: unknown, nowMs: NOW * 1000 };
-  expect(after([next, settled, up, onTile], channels.with(5, unknown)).commands).toEqual([]);
-  // The fling came before the update that withholds the channel.
-  expect(after([next, without(5), settled, next, settled]).plays).toEqual(['now 6']);
 });

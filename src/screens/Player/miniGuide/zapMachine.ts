@@ -1,6 +1,5 @@
-import type { ListedChannel } from 'src/components/nowNext/createNowNextPaging';
 import { currentProgram } from 'src/services/content/currentProgram';
-import type { ContentMetadata } from 'src/services/content/types';
+import type { ContentMetadata, NowNextData } from 'src/services/content/types';
 import type { Transition } from 'src/services/machine/createMachine';
 
 /**
@@ -15,7 +14,7 @@ export const FLING_SETTLE_MS = 600;
 const DOUBLE_TAP_MS = 500;
 
 interface ZapState {
-  items: readonly ListedChannel[];
+  items: readonly NowNextData[];
   /**
    * The channel that the user has chosen last, even if it doesn't play yet. This is an id and not an index, because the
    * list can lose a page and the index would change.
@@ -31,10 +30,10 @@ export type ZapEvent =
    * Another channel plays. This event also comes if the channel was changed outside the guide, for example by a link.
    */
   | { type: 'channelChanged'; channelId: string }
-  | { type: 'listed'; items: readonly ListedChannel[] }
+  | { type: 'listed'; items: readonly NowNextData[] }
   | { type: 'flung'; step: 1 | -1 }
   | { type: 'flingSettled'; nowMs: number }
-  | { type: 'tileTapped'; channel: ListedChannel; nowMs: number }
+  | { type: 'tileTapped'; channel: NowNextData; nowMs: number }
   | { type: 'sheetMoved'; isUp: boolean };
 
 export type ZapCommand =
@@ -54,15 +53,14 @@ export const initialZapState = (playingChannelId: string): ZapState => ({
 });
 
 /** Returns the channel's index in the list, or -1 if the list doesn't contain it. */
-export const indexOfChannel = (channelId: string, items: readonly ListedChannel[]) =>
+export const indexOfChannel = (channelId: string, items: readonly NowNextData[]) =>
   items.findIndex(({ channel_id }) => channel_id === channelId);
 
 /**
  * Plays the channel's current programme. If none is known, this plays the channel itself: some channels have no
  * programmes in the guide, and nobody should have to wait until those of the others have loaded.
  */
-function playCommand(channel: ListedChannel | undefined, nowMs: number): ZapCommand | undefined {
-  if (channel?.mayBeWithheld) return undefined;
+function playCommand(channel: NowNextData | undefined, nowMs: number): ZapCommand | undefined {
   const program = currentProgram(channel, nowMs);
   if (program) return { type: 'play', program };
   return channel?.channel_id ? { type: 'playChannel', channelId: channel.channel_id } : undefined;
@@ -80,7 +78,7 @@ export function zapTransition(state: ZapState, event: ZapEvent): Transition<ZapS
     case 'flung': {
       const index = indexOfChannel(state.currentChannelId, state.items);
       const neighbour = index < 0 ? undefined : state.items[index + event.step];
-      if (!neighbour?.channel_id || neighbour.mayBeWithheld) return unchanged;
+      if (!neighbour?.channel_id) return unchanged;
       return {
         state: { ...state, currentChannelId: neighbour.channel_id },
         commands: [{ type: 'startZapTiming' }, { type: 'settleFling' }, { type: 'showControls' }],
