@@ -1,6 +1,6 @@
 /**
- * Converts responses that contain a list into content items. If the list is missing, the parser throws, and the request
- * fails.
+ * Converts responses that contain a list into content items. If a response describes an error instead, most parsers
+ * throw, and the request fails.
  */
 import { required } from 'src/services/records/required';
 import type { BackendChannel, BackendItem, BackendNowNext, BackendPerson, ListResponse } from './backendRecords';

@@ -1,5 +1,5 @@
 import type { EditorialItem } from 'src/config/types';
-import { flag, listOf, number, type Read, record, text, time, withEmptyList } from 'src/services/records/readers';
+import { flag, listOf, number, type Read, record, text, timeOrDate, withEmptyList } from 'src/services/records/readers';
 import type { PlaybackTypes } from './enumerations';
 
 /** Milliseconds since the epoch. The back end sends them as a number or as a numeric text. */
@@ -169,9 +169,6 @@ export interface StripeData<Item = ContentMetadata> {
   nextUpdate?: number;
 }
 
-/** Milliseconds since the epoch. Some services send a date as a text instead. */
-const timeOfDate = (value: unknown) => time(value) ?? (typeof value === 'string' ? time(Date.parse(value)) : undefined);
-
 /** A bookmark: how far the viewer has watched a title. One of the four identifiers is present. */
 const bookmarkFields = {
   assetId: text,
@@ -181,7 +178,8 @@ const bookmarkFields = {
   /** Seconds. */
   currentPosition: number,
   finished: flag,
-  lastWatchedTime: timeOfDate,
+  /** Some services send a date. */
+  lastWatchedTime: timeOrDate,
 };
 const readBookmark = record(bookmarkFields);
 export type Bookmark = Read<typeof readBookmark>;

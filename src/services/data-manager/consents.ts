@@ -2,7 +2,7 @@ import { bearer } from 'src/services/http/bearer';
 import { httpClient } from 'src/services/http/httpClient';
 import { queued } from 'src/services/http/queued';
 import { getSession } from 'src/services/http/session';
-import { flag, listOf, oneOf, type Read, record, text, withDefault } from 'src/services/records/readers';
+import { flag, listOf, oneOf, type Read, record, text, withDefault, withEmptyList } from 'src/services/records/readers';
 import { required } from 'src/services/records/required';
 import type { CustomerRequest } from './session';
 
@@ -28,7 +28,7 @@ const readConsent = record(
 );
 export type UserConsent = Read<typeof readConsent>;
 export const readConsentList = listOf(readConsent);
-const readConsents = record({ consents: readConsentList });
+const readConsents = withEmptyList('consents', record({ consents: readConsentList }));
 
 /** All answers that the back end has accepted in this run, oldest first. */
 const savedAnswers: ConsentAnswer[] = [];

@@ -46,6 +46,10 @@ export function time(value: unknown): number | undefined {
   return ms !== undefined && Math.abs(ms) <= MAX_TIME_MS ? ms : undefined;
 }
 
+/** Like `time`, but also accepts a date as a text. */
+export const timeOrDate = (value: unknown) =>
+  time(value) ?? (typeof value === 'string' ? time(Date.parse(value)) : undefined);
+
 /** Like `time`, but a numeric text is returned as a text. */
 export const timeAsSent = (value: unknown) => (time(value) === undefined ? undefined : (value as number | string));
 
@@ -159,7 +163,7 @@ export function record<Table extends Fields, Needed extends keyof Table & string
 }
 
 /** Some gateways send the description of an error with a success status. It has one of these fields. */
-const ERROR_FIELDS = ['errorCode', 'error', 'message'];
+const ERROR_FIELDS = ['errorCode', 'httpCode', 'error', 'errors', 'message'];
 
 /**
  * For a response with a list. Some services leave the list out if it is empty, so a missing one is read as empty. But an
