@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useCallback, useMemo } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
@@ -43,8 +44,9 @@ export function ChannelDetailsScreen({ navigation, route }: ScreenProps<typeof S
   );
   const { reportCount, reportFailure, registerHandle, firstFailed, retryFailed, clearStatuses, isEmpty } =
     useRowStatuses(rows);
-  // The phone may still be connecting when the viewer returns on another day.
-  useRetryLater(firstFailed, retryFailed);
+  // The phone may still be connecting when the viewer returns on another day. While the page is covered, it doesn't retry:
+  // screen readers would announce each failure.
+  useRetryLater(useIsFocused() ? firstFailed : undefined, retryFailed);
 
   const openDetails = useCallback(
     (item: TileItem, { title: stripeTitle }: AppModuleConfig) => {
