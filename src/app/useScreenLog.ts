@@ -9,7 +9,7 @@ export function useScreenLog() {
   return useCallback(async () => {
     const route = getCurrentRoute();
     monitoringAgent.noticeNavigation(route?.name);
-    // Only a page below has changed. The details page does so when the player moves on to the next episode.
+    // Only a page below has changed, as the details page does when the player begins the next episode.
     if (route === shown.current) return;
     prevNameRef.current = shown.current?.name;
     if (route && route.name !== shown.current?.name) await setCurrentScreen(route.name);

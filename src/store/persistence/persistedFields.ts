@@ -12,9 +12,9 @@ interface PersistConfig {
   storageKey: string;
   isPersisted: (field: string) => boolean;
   /**
-   * The functions that check the fields, by field name. Only fields that contain a service's response have one, because
-   * an earlier version of the client may have stored the response unchecked, and the environment: with an unknown one,
-   * nothing loads.
+   * The functions that check the fields, by field name. Two kinds of fields have one: those with a service's response,
+   * which an earlier version of the client may have stored unchecked, and the environment, because nothing loads with an
+   * unknown one.
    */
   foreign?: Record<string, (value: unknown) => unknown>;
 }
