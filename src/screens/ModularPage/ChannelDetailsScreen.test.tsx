@@ -9,7 +9,7 @@ import { ChannelDetailsScreen } from './ChannelDetailsScreen';
 
 afterEach(() => jest.useRealTimers());
 
-test('a channel’s page that stays open shows the new day, also if the phone is still connecting then', async () => {
+test('a channel’s page that stays open shows the new day in the morning, also if the phone is still connecting then', async () => {
   jest.useFakeTimers({ now: new Date(2026, 2, 1, 20) });
   nativeDevice.emitAppState('active');
   let status = 200;
@@ -36,12 +36,18 @@ test('a channel’s page that stays open shows the new day, also if the phone is
     </Provider>,
   );
   await pass(1000);
+  const continueAt = async (time: Date) => {
+    jest.setSystemTime(time);
+    act(() => refreshTimes.emit());
+    await pass(1000);
+  };
+  // The row of the new day would still be empty.
+  await continueAt(new Date(2026, 2, 2, 0, 10));
+  expect(screen.getByText('Sunday 1 March')).toBeTruthy();
   expect(screen.getByText('News 1')).toBeTruthy();
 
   status = 500;
-  jest.setSystemTime(new Date(2026, 2, 2, 8));
-  act(() => refreshTimes.emit());
-  await pass(1000);
+  await continueAt(new Date(2026, 2, 2, 8));
   expect(screen.queryByText('News 1')).toBeNull();
   status = 200;
   await pass(60_000);

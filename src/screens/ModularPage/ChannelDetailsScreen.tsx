@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useCallback, useMemo } from 'react';
+import { useCallback, useEffect, useMemo } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { BackgroundIndex } from 'src/components/backgrounds/BackgroundIndex';
@@ -17,16 +17,24 @@ import { commonStyles } from 'src/components/theme/commonStyles';
 import type { TileItem } from 'src/components/tiles/content/tileItem';
 import { CCQCcModuleType, CCQCcPageIntent } from 'src/config/libraryAliases';
 import type { AppModuleConfig } from 'src/config/types';
+import { useStableCallback } from 'src/platform/react/useStableCallback';
 import type { ContentMetadata } from 'src/services/content/types';
 import { SCREEN } from 'src/services/navigation/screens';
 import { useTimeText } from 'src/services/refresh/useTimeText';
 import { useRetryLater } from 'src/services/responseCache/useRetryLater';
+import { TimeUnit } from 'src/services/time/TimeUnit';
 import { selectChannelDetailsModules, selectPageStylingByIntent } from 'src/store/config/selectors';
 import { selectLanguage } from 'src/store/user/selectors';
 import { EventName, TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
 import type { ScreenProps } from '../screenProps';
 
 const selectPageStyle = selectPageStylingByIntent(CCQCcPageIntent.CHANNEL_DETAILS.name);
+
+/**
+ * An open page gets the row of a new day only in the morning. Right after midnight, the row would be empty, and it would
+ * stay so, because its time ends when it is created.
+ */
+const NIGHT_MS = TimeUnit.HOURS.toMillis(6);
 
 /** The programmes of one channel that can still be watched, with a row for each day. */
 export function ChannelDetailsScreen({ navigation, route }: ScreenProps<typeof SCREEN.CHANNEL_DETAILS>) {
@@ -36,17 +44,24 @@ export function ChannelDetailsScreen({ navigation, route }: ScreenProps<typeof S
 
   const modules = useSelector(selectChannelDetailsModules);
   const language = useSelector(selectLanguage);
-  const today = useTimeText(() => new Date().toDateString());
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the rows depend on the date and the language.
+  const day = useTimeText(() => new Date(Date.now() - NIGHT_MS).toDateString());
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the rows depend on the day and the language.
   const rows = useMemo(
     () => modules.filter(isDayRow).map((module) => channelDayRow(module, channelId)),
-    [modules, channelId, language, today],
+    [modules, channelId, language, day],
   );
   const { reportCount, reportFailure, registerHandle, firstFailed, retryFailed, clearStatuses, isEmpty } =
     useRowStatuses(rows);
-  // The phone may still be connecting when the viewer returns on another day. While the page is covered, it doesn't retry:
-  // screen readers would announce each failure.
-  useRetryLater(useIsFocused() ? firstFailed : undefined, retryFailed);
+  const isFocused = useIsFocused();
+  const retryOnReturn = useStableCallback(() => {
+    if (firstFailed) retryFailed();
+  });
+  useEffect(() => {
+    if (isFocused) retryOnReturn();
+  }, [isFocused]);
+  // The phone may still be connecting when the viewer returns on another day. If only some rows have failed, the others
+  // would move at each retry. And on a covered page, screen readers would announce each failure.
+  useRetryLater(isFocused && isEmpty ? firstFailed : undefined, retryFailed);
 
   const openDetails = useCallback(
     (item: TileItem, { title: stripeTitle }: AppModuleConfig) => {
