@@ -15,6 +15,8 @@ export interface StackNavigation extends ScreenNavigation {
   push<Name extends string>(name: Name, ...params: OpeningParams<Name>): void;
   /** Changes the params with which the screen starts when it is reloaded. */
   setParams(changes: object): void;
+  /** The open screens of the same stack. The last one is on top. */
+  getState(): { routes: readonly { params?: object }[] };
 }
 
 /** The props of the screen with this route name. */

@@ -14,7 +14,7 @@ import { PiPState } from 'src/services/playback/playerConstants';
 import { selectPageStylingByIntent } from 'src/store/config/selectors';
 import { selectPlayerConfig } from 'src/store/player/selectors';
 import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
-import type { ScreenProps } from '../screenProps';
+import type { ScreenProps, StackNavigation } from '../screenProps';
 import { ActionBannerNetwork } from './ActionBannerNetwork';
 import { AdCounter } from './adCounter/AdCounter';
 import { CastPoster } from './CastPoster';
@@ -29,7 +29,7 @@ import { usePlayerSession } from './usePlayerSession';
 const selectPageStyle = selectPageStylingByIntent('TV_PLAYER');
 
 /** Plays the store's item on the full screen. The session contains all logic; this component only renders its state. */
-function FullScreenPlayer({ navigation }: ScreenProps<SCREEN.PLAYER>) {
+function FullScreenPlayer({ navigation }: ScreenProps<SCREEN.PLAYER> & { navigation: StackNavigation }) {
   const video = useRef<VideoHandle>(null);
   const { session, player, state, binge } = usePlayerSession(navigation, video);
   const translate = useTranslate();

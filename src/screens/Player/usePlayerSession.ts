@@ -14,6 +14,7 @@ import type { VideoHandle } from 'src/platform/video';
 import { viewStatistics } from 'src/platform/viewStatistics';
 import { APPLICATION_ERRORS } from 'src/services/errors/applicationErrors';
 import { prevNameRef, redirectTo, replaceWithTabScreen } from 'src/services/navigation/navigation';
+import type { DetailsParams } from 'src/services/navigation/routeParams';
 import { SCREEN } from 'src/services/navigation/screens';
 import { onAfterHidePlayerModal, onBeforeShowPlayerModal } from 'src/services/orientation/playerModal';
 import { store } from 'src/store/core/store';
@@ -21,7 +22,7 @@ import { selectNPAWMonitoringSystem } from 'src/store/user/selectors';
 import { useTrackingPlayback } from 'src/tracking/context/useTrackingPlayback';
 import { recordError } from 'src/tracking/monitoring/recordError';
 import { useNewRelicBase } from 'src/tracking/monitoring/useNewRelicBase';
-import type { ScreenNavigation } from '../screenProps';
+import type { StackNavigation } from '../screenProps';
 import { createCasting } from './casting/createCasting';
 import { npawStatistics } from './npawStatistics';
 import { connectKit } from './session/connectKit';
@@ -62,7 +63,7 @@ function subscribeToDevice(player: Player): () => void {
 /**
  * Creates the player's session, and connects it with the device and the rest of the app while the screen is mounted.
  */
-export function usePlayerSession(navigation: ScreenNavigation, video: RefObject<VideoHandle | null>) {
+export function usePlayerSession(navigation: StackNavigation, video: RefObject<VideoHandle | null>) {
   const track = useTrackingPlayback();
   const { setBookmarkData } = useBookmarkDataManager();
   const { newRelicBase } = useNewRelicBase();
@@ -97,7 +98,11 @@ export function usePlayerSession(navigation: ScreenNavigation, video: RefObject<
         goBack: navigation.goBack,
         openRoot: () => redirectTo(SCREEN.ROOT),
         replaceWithDetails: (item) => replaceWithTabScreen(SCREEN.DETAILS, { item, isFromPlayer: true }),
-        cameFromDetails: () => prevNameRef.current === SCREEN.DETAILS,
+        cameFromDetails: ({ id }) => {
+          // The page can't follow the player to an episode that its series doesn't list.
+          const { shownEpisode = { id } }: Partial<DetailsParams> = navigation.getState().routes.at(-2)?.params ?? {};
+          return prevNameRef.current === SCREEN.DETAILS && shownEpisode.id === id;
+        },
       },
       saveBookmark: (bookmark, isCheckpoint) => void setBookmarkData(bookmark, isCheckpoint),
       track,

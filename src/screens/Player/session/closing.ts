@@ -95,7 +95,7 @@ export function closingOperations(player: Player) {
   }
 
   function openDetailPage(item: ContentMetadata, isSlicesItem: boolean) {
-    if (!ports.navigation.cameFromDetails() || !isSlicesItem) {
+    if (!ports.navigation.cameFromDetails(item) || !isSlicesItem) {
       TimeTrackingService.startTrackTime(EventName.SHOW_DETAIL_PAGE, { from: 'Player' });
       ports.navigation.replaceWithDetails(item);
     } else {

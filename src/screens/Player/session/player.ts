@@ -71,7 +71,8 @@ interface NavigationPort {
   /** Opens the start screen with the tabs. */
   openRoot(): void;
   replaceWithDetails(item: ContentMetadata): void;
-  cameFromDetails(): boolean;
+  /** Whether the player was opened from a details page that shows this item. */
+  cameFromDetails(item: ContentMetadata): boolean;
 }
 
 /** Everything outside the session that the player uses. */
