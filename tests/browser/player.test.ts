@@ -307,6 +307,35 @@ test('the next episode starts after the user drags the slider to the end', async
   await isPlaying(page, 0, 60);
 });
 
+for (const [fact, isListed] of [
+  ['leads back to its series', true],
+  ['opens a page of its own if the series doesn’t list it', false],
+] as const) {
+  test(`the info button of an episode that has started by itself ${fact}`, async () => {
+    const page = await client.openSignedIn();
+    if (!isListed) {
+      await page.route(/\/v1\/series\/series01\?/, async (route) => {
+        const response = await route.fetch();
+        const { seasons, ...series } = await response.json();
+        const firstOnly = [{ number: 1, episodes: seasons[0].episodes.slice(0, 1) }];
+        await route.fulfill({ response, json: { ...series, seasons: firstOnly } });
+      });
+    }
+    await followLink(page, 'tavorin://detail/vod/series/series01/1/1');
+    await button(page, 'dp_watch_button').click();
+    await isPlaying(page);
+    await button(page, 'next_episode_button').waitFor({ state: 'attached' });
+    await dragTo(page, 1.2);
+    await page.waitForFunction(() =>
+      /E2 /.test(document.querySelector('[data-testid=player_title]')?.textContent ?? ''),
+    );
+    await isPlaying(page, 0, 60);
+    await pressControl(page, 'player_info_button');
+    await page.getByTestId('dp_watch_button').last().getByText(/E2$/).waitFor();
+    assert.equal(await page.getByTestId('dp_title').count(), isListed ? 1 : 2);
+  });
+}
+
 test('a free episode is not followed by one that has to be rented first', async () => {
   await client.context().route('**/v1/series/*/play-next*', async (route) => {
     const response = await route.fetch();
