@@ -1,6 +1,6 @@
 import { strict as assert } from 'node:assert';
 import { test } from '@playwright/test';
-import { type ClientPage, clientWithDemo, followLink, holdBack, isInTabs, signIn } from './support/client';
+import { type ClientPage, clientWithDemo, followLink, holdBack, isInTabs, placeOf, signIn } from './support/client';
 import { isPlaying, pressControl } from './support/player';
 import { until } from './support/until';
 
@@ -144,6 +144,24 @@ async function hasToChoose(page: ClientPage) {
   await profile(page, 0).click();
   await page.getByRole('tab', { name: 'Hem', selected: true }).waitFor();
 }
+
+test('whoever presses “Delete” twice at the same place keeps the profile', async () => {
+  const page = await client.open();
+  await signIn(page, 'lindroth');
+  await edit(page, 1);
+  const pressDelete = await placeOf(page.getByTestId('profiles_edit_mode_delete_button'));
+  const pressSave = await placeOf(page.getByTestId('profiles_edit_mode_save_button'));
+  const question = page.getByTestId('profiles_delete_profile_title');
+  await pressDelete();
+  await question.waitFor();
+  await pressSave();
+  await question.waitFor();
+  await pressDelete();
+  await question.waitFor({ state: 'detached' });
+  await page.getByTestId('profiles_edit_mode_delete_button').waitFor();
+  const changes = (await client.requests('/v1/user/profiles/lindroth2')).map(({ method }) => method);
+  assert.deepEqual(changes, []);
+});
 
 test('after deleting the active profile, the user has to choose another one', async () => {
   const page = await client.open();

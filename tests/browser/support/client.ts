@@ -1,7 +1,8 @@
-import { type BrowserContext, type Page, test } from '@playwright/test';
+import { type BrowserContext, type Locator, type Page, test } from '@playwright/test';
 import { startDemo } from '../../../demo/createDemo';
 
 export const PHONE = { width: 390, height: 844 };
+export const LYING_PHONE = { width: 844, height: 390 };
 export const TABLET = { width: 1280, height: 800 };
 
 /** A request of the client, as the demo back end has logged it. */
@@ -34,6 +35,12 @@ export async function signIn(page: Page, account: string) {
 /** Opens a link in the running client. */
 export const followLink = (page: Page, link: string) =>
   page.evaluate((url) => dispatchEvent(new CustomEvent('tavorin:link', { detail: { url } })), link);
+
+/** Returns a function that presses where the element is now, whatever is there later. */
+export async function placeOf(element: Locator): Promise<() => Promise<void>> {
+  const { x, y, width, height } = (await element.boundingBox())!;
+  return () => element.page().mouse.click(x + width / 2, y + height / 2);
+}
 
 /** Delays the page's requests to an address. Returns a function that lets them continue. */
 export async function holdBack(page: Page, address: RegExp): Promise<() => void> {

@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { PROFILE_TEXT_KEYS } from 'src/components/profiles/profileTextKeys';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
-import { isTablet } from 'src/platform/screen/scaling';
+import { fontScale, isTablet } from 'src/platform/screen/scaling';
 import { FormButton } from '../form/FormButton';
 import { formStyles } from '../form/formStyles';
 import { TitleSection } from '../form/TitleSection';
@@ -43,13 +43,18 @@ export function ProfileDelete({ handleOnDeletePressed, handleCloseDelete, viewSt
   );
 }
 
+/** From one button to the next. Buttons grow with the letters that the user has chosen. */
+const BUTTON_DISTANCE = Math.max(40, 24 * fontScale) + 12;
+
 const styles = StyleSheet.create({
   question: {
     flex: 1,
     alignItems: 'center',
     justifyContent: isTablet ? 'center' : 'space-between',
     gap: 32,
-    paddingBottom: 24,
+    // On phones, the buttons are one place higher than those of the form. So a second press on the form's "Delete" hits
+    // "Keep", and one on "Save" hits nothing.
+    paddingBottom: isTablet ? 24 : 24 + BUTTON_DISTANCE,
   },
-  texts: { flexGrow: isTablet ? 0 : 1, justifyContent: 'center', paddingHorizontal: 16 },
+  texts: { flexGrow: isTablet ? 0 : 1, flexShrink: 1, justifyContent: 'center', paddingHorizontal: 16 },
 });
