@@ -1,7 +1,7 @@
 import { strict as assert } from 'node:assert';
 import { test } from '@playwright/test';
 import { films } from '../../demo/catalogue/library';
-import { type ClientPage, clientWithDemo, followLink, holdBack, isInTabs, signIn } from './support/client';
+import { type ClientPage, clientWithDemo, followLink, holdBack, isInTabs, placeOf, signIn } from './support/client';
 import { until } from './support/until';
 
 const client = clientWithDemo();
@@ -106,6 +106,25 @@ test('if the channels fail to load, the user can retry, and the start continues'
   await endFaults();
   await page.getByRole('alertdialog').getByRole('button').click();
   await asksWhoIsWatching(page);
+});
+
+test('whoever tries again and again at the same place stays signed in', async () => {
+  const page = await client.open();
+  await fail('/v1/channels');
+  await signIn(page, 'aino');
+  const buttons = page.getByRole('alertdialog').getByRole('button');
+  await buttons.waitFor();
+  const tryAgain = await placeOf(buttons);
+  // After the first retry, the user can also log out.
+  await until('the second button', async () => (await buttons.count()) === 2, { step: tryAgain });
+  const tries = async () => (await client.requests('/v1/channels')).length;
+  const before = await tries();
+  await until('another retry', async () => (await tries()) > before, { step: tryAgain });
+  await buttons.first().waitFor();
+  await endFaults();
+  await until('the start to continue', () => page.getByTestId('profiles_who_is_watching_title').isVisible(), {
+    step: tryAgain,
+  });
 });
 
 test('the tabs open without segments and texts, and the last texts are used in the next start', async () => {

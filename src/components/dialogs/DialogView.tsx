@@ -32,11 +32,12 @@ interface DialogViewProps {
   actionPrimary?: boolean;
   actionButtonTestId?: string;
   cancelButtonTitle?: string;
-  /** Also called by the hardware back button. */
   cancelButtonOnPress?: () => void;
   cancelButtonBordered?: boolean;
   cancelPrimary?: boolean;
   cancelButtonTestId?: string;
+  /** Called by the hardware back button. By default, that does the same as the cancel button. */
+  onBack?: () => void;
   errorCode?: string;
   errorToReport?: ApplicationErrorRecord;
   /** Added to the report of `errorToReport`. */
@@ -52,6 +53,7 @@ interface DialogViewProps {
 /** A dialog that covers the screen. It never closes itself: the caller must stop rendering it. */
 export function DialogView(props: DialogViewProps) {
   const { title = '', description, errorCode, containerStyle, headerStyle, descriptionStyle, textStyle } = props;
+  const { onBack = props.cancelButtonOnPress } = props;
   const dispatch = useDispatch();
   const testProps = useTestProps();
   const translate = useTranslate();
@@ -71,7 +73,7 @@ export function DialogView(props: DialogViewProps) {
   const buttons = <DialogButtons {...props} />;
 
   return (
-    <DialogWindow onRequestClose={() => props.cancelButtonOnPress?.()}>
+    <DialogWindow onRequestClose={onBack}>
       {props.errorToReport && <ErrorReport error={props.errorToReport} contentData={props.contentData} />}
       <View
         role="alertdialog"

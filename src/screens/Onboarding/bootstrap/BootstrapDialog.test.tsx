@@ -25,10 +25,12 @@ test('if the channels could not be loaded, the button says that it only tries ag
   expect(screen.queryByText('Logout')).toBeNull();
 });
 
-test('a user whose retry has failed, too, can log out', () => {
+test('a user whose retry has failed, too, can log out, but not by the back button', () => {
   const options = { isGuest: false, shouldIgnoreConsents: true };
   const send = open({ kind: 'startupData' }, { options, hasRetried: true });
   screen.getByText('Try again');
+  fireEvent(screen.getByText('Logout'), 'requestClose');
+  expect(send).not.toHaveBeenCalledWith({ type: 'logOut' });
   fireEvent.press(screen.getByText('Logout'));
   expect(send).toHaveBeenCalledWith({ type: 'logOut' });
 });

@@ -31,18 +31,17 @@ export function BootstrapDialog({ state, send }: BootstrapDialogProps) {
    * good, and every start would end here.
    */
   const retryButtons = (event: BootstrapEvent) => {
-    const title = PROFILE_TEXT_KEYS.TRY_AGAIN_BUTTON;
     const retry = () => send(event);
-    if (!state.hasRetried || state.options.isGuest) return { actionButtonTitle: title, actionButtonOnPress: retry };
+    const tryAgain = { actionButtonTitle: PROFILE_TEXT_KEYS.TRY_AGAIN_BUTTON, actionButtonOnPress: retry };
+    if (!state.hasRetried || state.options.isGuest) return tryAgain;
     return {
-      cancelButtonTitle: title,
-      // The back button of the device also calls this, so it must not log out.
-      cancelButtonOnPress: retry,
-      cancelPrimary: true,
-      actionButtonTitle: SHARED_TEXT_KEYS.SCREEN_ALERT_LOGOUT_BUTTON,
-      actionButtonOnPress: () => send({ type: 'logOut' }),
-      actionPrimary: false,
-      actionButtonBordered: true,
+      // This stays the lowest button on phones. If the other one took its place, whoever presses it again would be
+      // logged out.
+      ...tryAgain,
+      cancelButtonTitle: SHARED_TEXT_KEYS.SCREEN_ALERT_LOGOUT_BUTTON,
+      cancelButtonOnPress: () => send({ type: 'logOut' }),
+      cancelButtonBordered: true,
+      onBack: retry,
     };
   };
   switch (failure?.kind) {
