@@ -246,6 +246,42 @@ test('a programme that a mouse drags beyond the edge keeps its name in view, and
 test.describe('on a touch screen', () => {
   test.use({ hasTouch: true });
 
+  /** Touches the screen at these points, one after the other. The finger stays there until `lift`. */
+  async function fingerOn(page: ClientPage) {
+    const screen = await page.context().newCDPSession(page);
+    const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
+      screen.send('Input.dispatchTouchEvent', { type, touchPoints });
+    return {
+      async drag(x: number, y: number, ...way: { x: number; y: number }[]) {
+        await touch('touchStart', { x, y });
+        for (const point of way) await touch('touchMove', point);
+      },
+      lift: () => touch('touchEnd'),
+    };
+  }
+
+  test('a finger scrolls the channels down, and back to where they were', async () => {
+    const page = await openGuide();
+    const finger = await fingerOn(page);
+    const drag = async (from: number, to: number) => {
+      const way = Array.from({ length: 12 }, (_, step) => ({ x: 300, y: from + ((to - from) * (step + 1)) / 12 }));
+      await finger.drag(300, from, ...way);
+      // A finger that rests before it lifts doesn't fling the guide further.
+      await page.waitForTimeout(150);
+      await finger.lift();
+    };
+    const channel = page.getByTestId('epg_channel_number_1');
+    const { y } = (await channel.boundingBox())!;
+    for (let times = 0; times < 4; times++) await drag(600, 250);
+    await channel.waitFor({ state: 'detached' });
+    for (let times = 0; times < 4; times++) await drag(250, 650);
+    await until(
+      'the first channel to be back',
+      async () => (await channel.boundingBox({ timeout: 1000 }).catch(() => null))?.y === y,
+      { timeoutMs: 10_000 },
+    );
+  });
+
   test('a programme that has been opened also keeps its name in view when a finger drags it', async () => {
     const { page, edge, programme, x, y, hasNameAtEdge } = await programmeToDrag();
     await programme.tap();
@@ -253,16 +289,11 @@ test.describe('on a touch screen', () => {
     await page.keyboard.press('Escape');
     await programme.and(page.locator(':focus')).waitFor();
 
-    const screen = await page.context().newCDPSession(page);
-    const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...left: number[]) =>
-      screen.send('Input.dispatchTouchEvent', { type, touchPoints: left.map((at) => ({ x: at, y: y + 20 })) });
-    await touch('touchStart', x + 40);
+    const finger = await fingerOn(page);
     // The first movement only begins the drag.
-    await touch('touchMove', x + 20);
-    await touch('touchMove', edge - 20);
-    await touch('touchMove', edge - 40);
+    await finger.drag(x + 40, y + 20, ...[x + 20, edge - 20, edge - 40].map((left) => ({ x: left, y: y + 20 })));
     await until('the name at the edge', hasNameAtEdge);
-    await touch('touchEnd');
+    await finger.lift();
   });
 });
 

@@ -18,17 +18,17 @@ const keys: Partial<Record<string, ScrollKey>> = {
 };
 
 /**
+ * While a drag scrolls the view, the elements below the pointer are moved or replaced. If the pointer belonged to one of
+ * them, the browser would end the drag of a finger, and the gesture wouldn't learn that a mouse is released outside of
+ * the view. So the view takes the pointer.
+ *
  * A press gives the focus to the content below it: with a mouse at once, with a finger or a pen after a tap. While a
  * programme of the guide has the focus, its name can't move into the visible part. So a drag passes the focus on to the
  * whole view, where the keyboard still scrolls.
- *
- * The programme's elements are then replaced. If the pointer stayed with them, the gesture wouldn't learn that the mouse
- * is released outside of the view, and the view would stick to the mouse. So the view takes the pointer, too.
  */
-function takeFocus(view: HTMLElement, { pointerId }: PointerEvent) {
-  if (!view.contains(document.activeElement)) return;
+function takeDrag(view: HTMLElement, { pointerId }: PointerEvent) {
   view.setPointerCapture(pointerId);
-  view.focus({ preventScroll: true, focusVisible: false });
+  if (view.contains(document.activeElement)) view.focus({ preventScroll: true, focusVisible: false });
 }
 
 export const useScrollInput: UseScrollInput = (view, handlers) => {
@@ -55,7 +55,7 @@ export const useScrollInput: UseScrollInput = (view, handlers) => {
 
     element.addEventListener('wheel', (event) => onWheel(event), { signal, passive: false });
     element.addEventListener('keydown', (event) => onKeyDown(event), { signal });
-    element.addEventListener('pointermove', (event) => isDrag(event) && takeFocus(element, event), { signal });
+    element.addEventListener('pointermove', (event) => isDrag(event) && takeDrag(element, event), { signal });
     // When the view takes the pointer from its content, the gesture must not take this for the end of the drag.
     element.addEventListener(
       'lostpointercapture',
