@@ -2,7 +2,7 @@ import { strict as assert } from 'node:assert';
 import { test } from '@playwright/test';
 import { channels } from '../../demo/catalogue/channels';
 import { pressByKey } from './support/accessibility';
-import { type ClientPage, clientWithDemo, followLink, isInTabs, signIn } from './support/client';
+import { type ClientPage, clientWithDemo, followLink, isInTabs, LYING_PHONE, signIn } from './support/client';
 import { isPlaying, isPressed, opacityOf, withControls } from './support/player';
 import { until } from './support/until';
 
@@ -10,7 +10,6 @@ const client = clientWithDemo();
 
 /** This channel never shows programmes above the viewer's age limit, which need a PIN. */
 const CHANNEL = 'tavorin://play/live/105';
-const LYING_PHONE = { width: 844, height: 390 };
 
 async function isPlayingChannel(page: ClientPage, number: string) {
   await page.waitForFunction(
@@ -129,8 +128,8 @@ test('a child’s swipes pass over the channels that the back end withholds', as
   await isInTabs(page);
   await followLink(page, 'tavorin://play/live/136');
   await isPlayingChannel(page, '36');
-  // Channel 35 has no guide. The other two are for children.
-  for (const number of ['35', '25', '18']) {
+  // These two are for children. Channel 35, which has no guide, is passed over, too.
+  for (const number of ['25', '18']) {
     await drag(page, [530, 140], [600, 140]);
     await isPlayingChannel(page, number);
   }

@@ -7,7 +7,7 @@ import type { StripeData } from 'src/services/content/types';
 import { useNowNextLazyLoading } from './useNowNextLazyLoading';
 
 const channelIds = Array.from({ length: 14 }, (_, index) => ({ id: `c${index}` }));
-const withChannels = (items: { id: string; hasEpg?: boolean }[], kids = false) => ({
+const withChannels = (items: { id: string }[], kids = false) => ({
   stripe: { channel: { channels: { items } } },
   profiles: { activeProfile: { kids } },
 });
@@ -67,10 +67,10 @@ test('a list that is no row of a page opens at the given channel', async () => {
 });
 
 test.each([
-  { viewer: 'an adult', kids: false, listed: ['playing', 'sent', 'missing', 'no guide'] },
-  { viewer: 'a child', kids: true, listed: ['playing', 'sent', 'no guide'] },
+  { viewer: 'an adult', kids: false, listed: ['playing', 'sent', 'missing'] },
+  { viewer: 'a child', kids: true, listed: ['playing', 'sent'] },
 ])('$viewer finds $listed in the list around a playing channel', async ({ kids, listed }) => {
-  const items = ['playing', 'sent', 'missing', 'no guide'].map((id) => ({ id, hasEpg: id !== 'no guide' }));
+  const items = ['playing', 'sent', 'missing'].map((id) => ({ id }));
   const profileStore = legacy_createStore(() => withChannels(items, kids));
   const list = { datasource, getStripeData: async () => ({ items: [{ channel_id: 'sent' }] }) };
   const { result } = renderHook(() => useNowNextLazyLoading({ ...list, initialChannelId: 'playing' }), {

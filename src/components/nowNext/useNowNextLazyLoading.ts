@@ -6,7 +6,7 @@ import type { DataSource } from 'src/config/types';
 import { useStableCallback } from 'src/platform/react/useStableCallback';
 import type { StripeData } from 'src/services/content/types';
 import { selectActiveProfile } from 'src/store/profiles/selectors';
-import { selectChannelIds, selectChannels } from 'src/store/stripe/selectors';
+import { selectChannelIds } from 'src/store/stripe/selectors';
 import { createNowNextPaging, listedChannels, ofChannels, pageCountOf, recordsOf } from './createNowNextPaging';
 import { useNowNextUpdates } from './useNowNextUpdates';
 
@@ -29,8 +29,8 @@ interface NowNextOptions {
   stripeIndex?: number;
   /**
    * The list opens at this channel, which plays. It contains all channels from the beginning, and loads their programmes
-   * as they come into view (see `onVisible`). For children, it only contains what the back end sends, and channels
-   * without a guide.
+   * as they come into view (see `onVisible`). For children, it only contains this channel and those that the back end
+   * sends.
    */
   initialChannelId?: string;
   /**
@@ -72,14 +72,11 @@ export function useNowNextLazyLoading({
   const [isLoadingMore, setLoadingMore] = useState(false);
   const isRowOfPage = lastViewableItem !== undefined && stripeIndex !== undefined;
 
-  const channels = useSelector(selectChannels).items;
   const isChild = !!useSelector(selectActiveProfile)?.kids;
-  // A channel without a guide is never in the response, so it is always listed. So is the one that plays: otherwise, no
-  // swipe could lead away from it.
+  // The channel that plays is always listed. Otherwise, no swipe could lead away from it.
   const canBeWithheld = useCallback(
-    (channelId: string) =>
-      isChild && channelId !== initialChannelId && channels.find(({ id }) => id === channelId)?.hasEpg !== false,
-    [isChild, initialChannelId, channels],
+    (channelId: string) => isChild && channelId !== initialChannelId,
+    [isChild, initialChannelId],
   );
 
   const hasChannels = channelIds.length > 0;
