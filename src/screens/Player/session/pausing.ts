@@ -99,6 +99,7 @@ export function pausingOperations(player: Player) {
       if (!isOnline) {
         player.onCloseSubtitle();
       } else {
+        player.set({ reconnectedAt: nowInSeconds() });
         // A receiver stays paused, so the player must, too.
         if (pausedByUser && !player.derived.isCasting) player.later(0, resume);
         player.reloadFailedVideo();

@@ -1152,6 +1152,21 @@ test('plays again when the connection returns, even after an error', async () =>
   expect(watched.sees()).toBe('plays');
 });
 
+test('plays again if the video only fails right after the connection has returned, but reports a second failure', async () => {
+  watched = watchedPlayer();
+  watched.play(film);
+  await watched.wait(3);
+  watched.player.set({ isOnline: false });
+  await watched.wait(30);
+  watched.player.set({ isOnline: true });
+  await watched.wait(3);
+  watched.player.onError({ error: { errorCode: 2001 } });
+  await watched.wait(3);
+  expect(watched.sees()).toBe('plays');
+  watched.player.onError({ error: { errorCode: 2001 } });
+  expect(watched.player.state.errorMessage).toEqual({ error: { errorCode: 2001 } });
+});
+
 test('a video that has failed behind a locked screen is loaded again when the user returns', async () => {
   watched = watchedPlayer();
   watched.play(film);

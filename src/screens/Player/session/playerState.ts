@@ -156,6 +156,8 @@ export interface PlayerState extends PlayerEnvironment {
   castStartOverPosition?: number;
 
   errorMessage?: PlayerError;
+  /** When the connection returned. Undefined again after the first failure since then. */
+  reconnectedAt?: number;
   isUnplayable: boolean;
 
   /** Identifies the playback in the stream reports. Every load gets a new id. */

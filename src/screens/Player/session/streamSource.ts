@@ -17,7 +17,7 @@ import { selectDaiSystem } from 'src/store/user/selectors';
 import { SWRVE_VIDEO_END } from 'src/tracking/events/eventNames';
 import { NR_MessageTypes } from 'src/tracking/monitoring/messageTypes';
 import { recordError } from 'src/tracking/monitoring/recordError';
-import type { Player, PlayerOperations } from './player';
+import { nowInSeconds, type Player, type PlayerOperations } from './player';
 import { chooseStream, hasInsertedAds } from './streamChoice';
 
 const MAX_ATTEMPTS = 3;
@@ -34,6 +34,11 @@ const LOOK_UP_AGAIN_AFTER_MS = 60_000;
  * a refusal late, because it first repeats the request.
  */
 const REFUSED_FOR_GOOD_MS = 60_000;
+/**
+ * In seconds. Android's player tries to load more every few seconds while there is no connection. If its buffer is nearly
+ * empty when the connection returns, it gives up before its next attempt.
+ */
+const LATE_FAILURE_SECONDS = 10;
 /** How long a retry waits, so that the error message is cleared before the video element tries again. */
 const RETRY_DELAY_MS = 10;
 
@@ -130,6 +135,9 @@ export function streamSourceOperations(player: Player) {
     return needsLookup() && isOld && isOnline && appState !== 'background';
   }
 
+  /** Whether the stream may have failed only because the connection was lost. */
+  const isLateFailure = () => nowInSeconds() - (player.state.reconnectedAt ?? 0) <= LATE_FAILURE_SECONDS;
+
   function sourceWithAds(url: string) {
     const { daiRetryCount, currentItem } = player.state;
     const { isLive, liveChannel } = player.derived;
@@ -202,6 +210,9 @@ export function streamSourceOperations(player: Player) {
         void resolve(playing.url, playing.streamId, player.state.isStartOver);
       } else if (source?.headers?.daiUrl && daiRetryCount < MAX_ATTEMPTS) {
         player.set({ daiRetryCount: daiRetryCount + 1 });
+      } else if (isLateFailure()) {
+        player.set({ reconnectedAt: undefined });
+        player.reopenStream();
       } else {
         player.set({ errorMessage: failure });
       }
