@@ -2,7 +2,7 @@ import { strict as assert } from 'node:assert';
 import { test } from '@playwright/test';
 import { channels } from '../../demo/catalogue/channels';
 import { pressByKey } from './support/accessibility';
-import { type ClientPage, clientWithDemo, followLink, isInTabs, LYING_PHONE, signIn } from './support/client';
+import { type ClientPage, clientWithDemo, followLink, isInTabs, signIn } from './support/client';
 import { isPlaying, isPressed, opacityOf, withControls } from './support/player';
 import { until } from './support/until';
 
@@ -10,6 +10,7 @@ const client = clientWithDemo();
 
 /** This channel never shows programmes above the viewer's age limit, which need a PIN. */
 const CHANNEL = 'tavorin://play/live/105';
+const LYING_PHONE = { width: 844, height: 390 };
 
 async function isPlayingChannel(page: ClientPage, number: string) {
   await page.waitForFunction(

@@ -43,6 +43,8 @@ interface OverlayPosition {
   animatedElapsedTimeString?: SharedValue<string>;
   animatedRemainTimeString?: SharedValue<string>;
   shouldMoveThumb?: boolean;
+  /** Whether only drags move the slider, and no taps on its track. */
+  ignoresBarTaps?: boolean;
   onSlidingStart?(): void;
   onSlidingValueChanged?(value: number): void;
   onSlidingComplete?(value: number): void;

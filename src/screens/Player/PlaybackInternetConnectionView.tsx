@@ -15,15 +15,16 @@ interface PlaybackInternetConnectionViewProps {
    */
   onConnectionLost?: () => void;
   onCancel: () => void;
-  onAction: () => void;
   pageStyle: PageStyling;
 }
 
-/** Shown instead of the player's own errors while the device is offline. */
+/**
+ * Shown instead of the player's own errors while the device is offline. Its button to try again does nothing, because the
+ * video continues by itself when the connection is back. A retry would throw away what has already loaded.
+ */
 export function PlaybackInternetConnectionView({
   onConnectionLost,
   onCancel,
-  onAction,
   pageStyle,
 }: PlaybackInternetConnectionViewProps) {
   const { isConnected } = useNetInfoController();
@@ -32,12 +33,5 @@ export function PlaybackInternetConnectionView({
   }, [isConnected, onConnectionLost]);
 
   if (isConnected) return null;
-  return (
-    <PlayerOverlayError
-      friendlyError={CONNECTION_LOST}
-      onCloseModal={onCancel}
-      onAction={onAction}
-      pageStyle={pageStyle}
-    />
-  );
+  return <PlayerOverlayError friendlyError={CONNECTION_LOST} onCloseModal={onCancel} pageStyle={pageStyle} />;
 }

@@ -87,7 +87,6 @@ function FullScreenPlayer({ navigation }: ScreenProps<SCREEN.PLAYER> & { navigat
       <PlaybackInternetConnectionView
         pageStyle={pageStyle}
         onCancel={close}
-        onAction={player.onRetry}
         // Pauses the video when the connection is lost. The session resumes it as soon as the connection is back, but
         // this view notices the connection a moment later. Without the check of `isOnline`, the view would pause the
         // video again.

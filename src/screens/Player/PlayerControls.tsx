@@ -99,6 +99,7 @@ export function PlayerControls({ session, pageStyle, onNextEpisode, video }: Pla
       minValue={state.minSliderValue}
       maxValue={state.maxSliderValue}
       shouldMoveThumb={state.shouldMoveThumb}
+      ignoresBarTaps={state.ignoresBarTaps}
       readyToPlay={state.readyToPlay}
       isPaused={state.isPaused}
       isBuffering={state.isBuffering}

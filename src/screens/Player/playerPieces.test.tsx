@@ -47,15 +47,14 @@ describe('the hint about video quality', () => {
 });
 
 describe('errors', () => {
-  test('a lost connection pauses the video, and the user can try again', () => {
-    const [onConnectionLost, onCancel, onAction] = [jest.fn(), jest.fn(), jest.fn()];
+  test('a lost connection pauses the video, and only the user can close its dialog before it is back', () => {
+    const [onConnectionLost, onCancel] = [jest.fn(), jest.fn()];
     connection('none', null);
     const view = () => (
       <PlaybackInternetConnectionView
         pageStyle={DEFAULT_PAGE_STYLING}
         onConnectionLost={onConnectionLost}
         onCancel={onCancel}
-        onAction={onAction}
       />
     );
     const { rerender } = showComponent(view());
@@ -68,8 +67,9 @@ describe('errors', () => {
     screen.getByText('The content cannot be played');
     screen.getByText('Check your internet connection and try again.');
     fireEvent.press(screen.getByText('Try again'));
+    expect(onCancel).not.toHaveBeenCalled();
     fireEvent.press(screen.getByText('OK'));
-    expect([onAction.mock.calls.length, onCancel.mock.calls.length]).toEqual([1, 1]);
+    expect(onCancel).toHaveBeenCalledTimes(1);
   });
 
   test('an error is a dialog if the user can try again, and otherwise a text that a screen reader announces', () => {

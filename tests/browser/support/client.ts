@@ -2,7 +2,6 @@ import { type BrowserContext, type Locator, type Page, test } from '@playwright/
 import { startDemo } from '../../../demo/createDemo';
 
 export const PHONE = { width: 390, height: 844 };
-export const LYING_PHONE = { width: 844, height: 390 };
 export const TABLET = { width: 1280, height: 800 };
 
 /** A request of the client, as the demo back end has logged it. */

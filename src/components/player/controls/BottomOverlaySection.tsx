@@ -151,6 +151,7 @@ function ProgressRow({
         animatedLeftPadding={slider.animatedLeftPadding}
         animatedRightPadding={slider.animatedRightPadding}
         shouldMoveThumb={slider.shouldMoveThumb}
+        ignoresTaps={slider.ignoresBarTaps}
         valueText={animatedElapsedTimeString}
         preview={slider.seekPreview}
         // The slider's name for screen readers. In Danish and Finnish, this text is missing, so the title is used.

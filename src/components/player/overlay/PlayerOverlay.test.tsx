@@ -122,6 +122,15 @@ test('a drag ends at its current position if the slider disappears', () => {
   expect(onSlidingComplete.mock.calls).toEqual([[400]]);
 });
 
+test('while taps on the progress bar are ignored, it can still be dragged', () => {
+  const { rerender } = showComponent(<Player isOverlayShown />);
+  const isEnabled = () =>
+    gestures()[1]?.props.gesture.gestures.map(({ config }: { config: { enabled?: boolean } }) => config.enabled);
+  expect(isEnabled()).toEqual([true, true]);
+  rerender(<Player isOverlayShown ignoresBarTaps />);
+  expect(isEnabled()).toEqual([true, false]);
+});
+
 test('an error is reported once, and one without a code not at all', () => {
   const report = jest.spyOn(monitoringAgent, 'recordError').mockImplementation(() => {});
   const { rerender } = showComponent(<Player errorMessage="PROFILE_BLOCK_PROGRAM_MESSAGE" />);

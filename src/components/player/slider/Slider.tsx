@@ -33,6 +33,8 @@ interface SliderProps {
   max?: number;
   step?: number;
   disabled?: boolean;
+  /** Whether a tap on the track does nothing. Drags still move the thumb. */
+  ignoresTaps?: boolean;
   /**
    * Pass false while the slider is hidden with `display: 'none'`. iOS has no views for hidden elements, and a gesture
    * that doesn't find its view within a few seconds never works. So the track and the thumb are only mounted while they
@@ -96,6 +98,7 @@ export const Slider = memo(function Slider({
   max = 100,
   step = 1,
   disabled = false,
+  ignoresTaps = false,
   isShown = true,
   shouldMoveThumb = true,
   value = 0,
@@ -214,7 +217,7 @@ export const Slider = memo(function Slider({
           .activeOffsetX([-MIN_TRACK_DRAG_DISTANCE, MIN_TRACK_DRAG_DISTANCE])
           .failOffsetY([-MAX_DRIFT, MAX_DRIFT]),
         Gesture.Tap()
-          .enabled(!disabled)
+          .enabled(!disabled && !ignoresTaps)
           .maxDuration(MAX_PRESS_MS)
           .maxDeltaY(MAX_DRIFT)
           .onEnd(({ x }) => {
@@ -226,6 +229,7 @@ export const Slider = memo(function Slider({
     };
   }, [
     disabled,
+    ignoresTaps,
     min,
     max,
     step,

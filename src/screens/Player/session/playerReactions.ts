@@ -1,7 +1,7 @@
 import { isAndroid } from 'src/platform/os';
 import { isTablet } from 'src/platform/screen/scaling';
 import type { ContentMetadata } from 'src/services/content/types';
-import { hasPlayerError } from 'src/services/errors/playerErrors';
+import { hasPlayerError, playerErrorRecordOf } from 'src/services/errors/playerErrors';
 import { PiPState } from 'src/services/playback/playerConstants';
 import { ticker$ } from 'src/services/time/ticker';
 import { selectPageConfigByIntent } from 'src/store/config/selectors';
@@ -28,6 +28,12 @@ import { onPlaybackRateChange } from './videoEvents';
 
 /** After this time without a picture, the user gets an error message and can try again. */
 const STALL_TIMEOUT_MS = 30_000;
+
+/**
+ * How long a press may still be meant for "Try again" after the video is back. The controls, which appear by themselves, are
+ * visible for nearly as long.
+ */
+const LATE_PRESSES_MS = 4000;
 
 /** In bits per second. A connection with a lower speed counts as slow. */
 const SLOW_BITRATE = 600_000;
@@ -102,6 +108,10 @@ export function playerReactions(player: Player): Reaction[] {
     reaction(
       () => [player.state.errorMessage],
       () => onErrorChange(player),
+    ),
+    reaction(
+      () => [hasRetryDialog(player), hasPicture(player)],
+      () => ignoreLatePresses(player),
     ),
     reaction(
       () => [!!player.state.currentItem, selectMeasurementSystem(ports.store.getState())?.enabled],
@@ -268,6 +278,21 @@ function onErrorChange(player: Player) {
   if (!hasPlayerError(player.state.errorMessage)) return;
   player.track(SWRVE_VIDEO_PLAYED);
   if (isAndroid() && player.state.pipState === PiPState.OPEN) player.ports.pictureInPicture.stopPip();
+}
+
+const hasRetryDialog = ({ state: { isOnline, errorMessage } }: Player) =>
+  !isOnline || !!playerErrorRecordOf(errorMessage)?.manualRetry;
+
+const hasPicture = ({ state: { readyToPlay, isBuffering } }: Player) => readyToPlay && !isBuffering;
+
+/**
+ * People press "Try again" until the video is back. On phones, the progress bar is then where the button was, and the next
+ * press would move the film to another place. So taps on the bar don't count at first, but drags do.
+ */
+function ignoreLatePresses(player: Player): (() => void) | undefined {
+  if (hasRetryDialog(player)) player.set({ ignoresBarTaps: true });
+  else if (hasPicture(player)) return player.later(LATE_PRESSES_MS, () => player.set({ ignoresBarTaps: false }));
+  return undefined;
 }
 
 /**

@@ -1167,6 +1167,32 @@ test('plays again if the video only fails right after the connection has returne
   expect(watched.player.state.errorMessage).toEqual({ error: { errorCode: 2001 } });
 });
 
+test.each<[string, Step, Step]>([
+  ['the connection was lost', (player) => player.set({ isOnline: false }), (player) => player.set({ isOnline: true })],
+  [
+    'it had stalled, and was opened again',
+    (player) => player.set({ errorMessage: 'SLOW_INTERNET_ERROR' }),
+    (player) => player.onRetry(),
+  ],
+])(
+  'when %s, taps on the progress bar count again four seconds after the film is back',
+  async (_what, fail, recover) => {
+    watched = watchedPlayer();
+    watched.play(film);
+    await watched.wait(10);
+    expect(watched.player.state.ignoresBarTaps).toBe(false);
+    fail(watched.player);
+    await watched.wait(10);
+    expect(watched.player.state.ignoresBarTaps).toBe(true);
+    recover(watched.player);
+    await watched.wait(3.9);
+    expect(watched.sees()).toBe('plays');
+    expect(watched.player.state.ignoresBarTaps).toBe(true);
+    await watched.wait(2);
+    expect(watched.player.state.ignoresBarTaps).toBe(false);
+  },
+);
+
 test('a video that has failed behind a locked screen is loaded again when the user returns', async () => {
   watched = watchedPlayer();
   watched.play(film);

@@ -156,9 +156,11 @@ export interface PlayerState extends PlayerEnvironment {
   castStartOverPosition?: number;
 
   errorMessage?: PlayerError;
-  /** When the connection returned. Undefined again after the first failure since then. */
+  /** When the connection returned. Undefined again once the stream has been opened again because of a late failure. */
   reconnectedAt?: number;
   isUnplayable: boolean;
+  /** True until a moment after the video is back from a failure. See `ignoreLatePresses`. */
+  ignoresBarTaps: boolean;
 
   /** Identifies the playback in the stream reports. Every load gets a new id. */
   sessionId?: string;
@@ -224,6 +226,7 @@ export const initialPlayerState: PlayerState = {
   needsPrepadding: true,
   startOverFrom: 0,
   isUnplayable: false,
+  ignoresBarTaps: false,
   isAutoplay: false,
   nielsenDuration: 0,
   pipState: -1,
