@@ -81,6 +81,8 @@ test('a short swipe over live television changes the channel, and so does a tile
   await followLink(page, CHANNEL);
   await isPlayingChannel(page, '5');
 
+  // On Android, a swipe from the edge means "back". If it counted, the next swipe would lead to channel 5 again.
+  await drag(page, [20, 140], [200, 140]);
   await drag(page, [600, 140], [530, 140]);
   await isPlayingChannel(page, '6');
 

@@ -1,11 +1,17 @@
 import { useMemo, useRef } from 'react';
 import { Gesture } from 'react-native-gesture-handler';
+import { isAndroid } from 'src/platform/os';
 import { useLatest } from 'src/platform/react/useLatest';
 
 /**
  * In points. A movement that is shorter than this is no swipe. If it is very short, it counts as a tap, see `useTap`.
  */
 const MIN_SWIPE_DISTANCE = 50;
+/**
+ * In points. On Android, a swipe from the edge means "back". While the system's bars are hidden, the first such swipe only
+ * shows them, and the client gets it, too. It must not change the channel.
+ */
+const BACK_GESTURE_WIDTH = 32;
 
 /**
  * Recognises horizontal swipes over the whole picture. `onSwipe` gets 1 for a swipe to the left and -1 for a swipe to
@@ -21,6 +27,8 @@ export function useSwipe(isEnabled: boolean, onSwipe: (step: 1 | -1) => void) {
         .enabled(isEnabled)
         // With two fingers, people try to enlarge the picture. On Android, that would often count as a swipe.
         .maxPointers(1)
+        // This only concerns where a swipe begins. It may end at the edge.
+        .hitSlop({ horizontal: isAndroid() ? -BACK_GESTURE_WIDTH : 0 })
         .activeOffsetX([-MIN_SWIPE_DISTANCE, MIN_SWIPE_DISTANCE])
         .failOffsetY([-MIN_SWIPE_DISTANCE, MIN_SWIPE_DISTANCE])
         .runOnJS(true)
