@@ -3,7 +3,7 @@ import { test } from '@playwright/test';
 import { channels } from '../../demo/catalogue/channels';
 import { pressByKey } from './support/accessibility';
 import { type ClientPage, clientWithDemo, followLink, isInTabs, signIn } from './support/client';
-import { isPlaying, isPressed, opacityOf, withControls } from './support/player';
+import { isPlaying, isPressed, opacityOf, pinControls, withControls } from './support/player';
 import { until } from './support/until';
 
 const client = clientWithDemo();
@@ -58,10 +58,10 @@ const isGuideUp = (page: ClientPage) =>
  * Drags the guide up, several times if necessary: a busy browser may notice only a small part of a quick drag, and the
  * guide then closes again.
  */
-async function pullGuideUp(page: ClientPage) {
+async function pullGuideUp(page: ClientPage, fromY = 380) {
   for (let pulls = 1; pulls <= 5; pulls++) {
     // This drag is longer than the guide is high.
-    await drag(page, [420, 380], [420, 5]);
+    await drag(page, [420, fromY], [420, 5]);
     if (await isGuideUp(page)) return;
   }
   throw new Error('The guide stays down');
@@ -208,6 +208,21 @@ test('the guide can be opened, closed and used to change the channel by keyboard
   const tile = page.getByTestId('mini_epg').getByTestId('card_6');
   await pressByKey(page, (await tile.getAttribute('aria-label')) ?? '');
   await isPlayingChannel(page, '7');
+});
+
+test('the guide can be pulled up above the area in which an iPhone’s own gesture leaves the app', async () => {
+  const page = await client.openSignedIn({ query: 'platform=ios', viewport: LYING_PHONE });
+  const chromium = await client.context().newCDPSession(page);
+  await chromium.send('Emulation.setSafeAreaInsetsOverride', { insets: { left: 47, right: 47, bottom: 21 } });
+  await followLink(page, CHANNEL);
+  await isPlayingChannel(page, '5');
+  await pinControls(page);
+  const placeOfGuide = async () => (await page.getByTestId('mini_epg').boundingBox())!.y;
+  // The guide moves when the client has noticed the insets.
+  await until('the guide to be visible above the area', async () => (await placeOfGuide()) < 390 - 21 - 15);
+  const { y, height } = (await page.getByTestId('player_progress_bar').boundingBox())!;
+  assert(y + height <= (await placeOfGuide()));
+  await pullGuideUp(page, 366);
 });
 
 for (const [device, viewport] of [

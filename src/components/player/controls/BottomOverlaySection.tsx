@@ -20,6 +20,7 @@ import { Slider } from '../slider/Slider';
 import { ChannelLine } from './ChannelLine';
 import { SharedValueText } from './SharedValueText';
 import { useSideSpace } from './sideSpace';
+import { useHomeGestureSpace } from './useHomeGestureSpace';
 
 const { PLAYER } = APPIUM_KEYS;
 
@@ -41,6 +42,9 @@ export function BottomOverlaySection({
   ...progress
 }: OverlaySectionProps) {
   const side = useSideSpace();
+  const homeGestureSpace = useHomeGestureSpace();
+  // Below the progress of live television, the full-screen player shows the upper edge of the guide.
+  const bottom = !isLive ? 26 : embedded ? 40 : 40 + homeGestureSpace;
   const castDevice = useCastSession()?.device;
   const color = { color: bodyColor };
   const isShown = !!showOverlay && !isAdBreakPlaying;
@@ -50,7 +54,7 @@ export function BottomOverlaySection({
 
   return (
     <View style={[styles.section, !isShown && styles.hidden]}>
-      <View style={[styles.column, { left: side, right: side, bottom: isLive ? 40 : 26 }]}>
+      <View style={[styles.column, { left: side, right: side, bottom }]}>
         {/* An embedded player always plays on this device, so it doesn't name the connected receiver. */}
         {castDevice && !embedded && (
           <StyledText
@@ -201,8 +205,9 @@ const styles = StyleSheet.create({
   column: { position: 'absolute', pointerEvents: 'box-none' },
   castLine: { marginBottom: isTablet ? 120 : 30 },
   // On a phone in landscape, the name of the cast receiver stands beside the channel, because there is no room for
-  // another line between the channel and the buttons in the middle.
-  castLineBesideChannel: { height: 32, marginBottom: -32, lineHeight: 32 },
+  // another line between the channel and the buttons in the middle. `top` uses the gap below the channel, because on the
+  // lowest iPhones, the name would otherwise touch the pause button.
+  castLineBesideChannel: { top: 8, height: 32, marginBottom: -32, lineHeight: 32 },
   description: { pointerEvents: 'box-none' },
   covered: { opacity: 0 },
   titleLine: { minHeight: 32, justifyContent: 'center', alignItems: 'flex-start', pointerEvents: 'box-none' },

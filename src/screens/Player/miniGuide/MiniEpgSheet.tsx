@@ -12,12 +12,14 @@ import {
   useContext,
   useEffect,
   useImperativeHandle,
+  useMemo,
   useRef,
   useState,
 } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import Animated, { Extrapolation, interpolate, type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import { useBackHandler } from 'src/components/header/useBackHandler';
+import { useHomeGestureSpace } from 'src/components/player/controls/useHomeGestureSpace';
 import { DownIcon } from 'src/components/player/playerIcons';
 import { accessibleSheetProps } from 'src/components/sheets/accessibleSheetProps';
 import { usePageStyleOfIntent } from 'src/components/theme/pageStyle';
@@ -49,7 +51,8 @@ interface MiniEpgSheetProps {
   overlayVisible?: boolean;
   onShowMiniEpg: (isUp: boolean) => void;
   showOverlay: (isShown: boolean) => void;
-  snapPoints?: number[];
+  /** The sheet's heights while it is down and while it is up. */
+  snapPoints?: [down: number, up: number];
   children: ReactNode;
 }
 
@@ -69,7 +72,7 @@ const TEXT_HEIGHT = 32;
 const openHeight =
   Math.max(heightPercentageToDP(isIos() ? 200 : 260), widthPercentageToDP(245, 240)) +
   TEXT_HEIGHT * Math.max(0, fontScale - 1);
-const defaultSnapPoints = [heightPercentageToDP(30), openHeight];
+const defaultSnapPoints: [number, number] = [heightPercentageToDP(30), openHeight];
 
 /** A sheet at the lower edge of the screen. The user pulls it up to choose a channel. */
 export function MiniEpgSheet({
@@ -78,9 +81,11 @@ export function MiniEpgSheet({
   overlayVisible = false,
   onShowMiniEpg,
   showOverlay,
-  snapPoints = defaultSnapPoints,
+  snapPoints: [heightDown, heightUp] = defaultSnapPoints,
   children,
 }: MiniEpgSheetProps) {
+  const homeGestureSpace = useHomeGestureSpace();
+  const snapPoints = useMemo(() => [heightDown + homeGestureSpace, heightUp], [heightDown, heightUp, homeGestureSpace]);
   const sheet = useRef<BottomSheet>(null);
   const [isShow, setIsShow] = useState(false);
   const moveTo = useCallback((index: number) => sheet.current?.snapToIndex(index), []);
