@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useEffect, useImperativeHandle } from 'react';
 import { View } from 'react-native';
 import { showComponent } from 'src/components/testing/showComponent';
+import { type AppStateName, appState } from 'src/platform/appState';
 import { orientation } from 'src/platform/orientation';
 import type { OrientationName } from 'src/platform/orientation/types';
 import { isIos } from 'src/platform/os';
@@ -56,6 +57,31 @@ test('an embedded player removes its video while the full-screen player is open,
   load();
   expect(shown).toMatchObject({ source: 'https://a/p.mpd', paused: false });
   expect(seek.mock.calls).toEqual([[90]]);
+});
+
+test.each([
+  ['plays', 'continues', false],
+  ['is paused', 'stays paused', true],
+])('a video that %s when the user leaves the client %s after the return', (_before, _after, isPaused) => {
+  const listeners = jest.spyOn(appState, 'subscribe');
+  listeners.mockClear();
+  const program = { id: 'p', playback_urls: [{ url: 'https://a/p.mpd' }] };
+  showComponent(<EmbeddedPlayer videoItem={program} isLive={false} />);
+  const goTo = (state: AppStateName) =>
+    act(() => {
+      for (const [listener] of listeners.mock.calls) listener(state);
+    });
+  start();
+  if (isPaused) fireEvent.press(screen.getByTestId('player_pause_button', { includeHiddenElements: true }));
+  for (let round = 0; round < 2; round++) {
+    goTo('inactive');
+    goTo('background');
+    // Another app plays sound.
+    act(() => shown?.onAudioInterruption?.());
+    expect(shown?.paused).toBe(true);
+    goTo('active');
+    expect(shown?.paused).toBe(isPaused);
+  }
 });
 
 describe('a page whose stream fails', () => {

@@ -117,10 +117,10 @@ export function EmbeddedPlayer({
   const leaveFullscreen = () => setFullscreen(false);
   useImperativeHandle(ref, () => ({ setFullscreen, setPictureInPicture, setPlayerState }));
 
-  const { appState, prevAppState } = useAppState();
-  useEffect(() => {
-    if (appState !== prevAppState) setPlayerState({ paused: appState !== 'active' });
-  }, [appState, prevAppState, setPlayerState]);
+  // The video also pauses while the user is away. This isn't part of `playerState`, so that a video that the user has
+  // paused stays paused after the return.
+  const { appState } = useAppState();
+  const isAway = appState === 'inactive' || appState === 'background';
 
   const savedPosition = useRef({ uri, seconds: 0 });
   const savePosition = (seconds: number) => {
@@ -175,7 +175,7 @@ export function EmbeddedPlayer({
           source={uri}
           attempt={attempt}
           // A video that plays stops the user's music. A stream that can't be played must not do that.
-          paused={playerState.paused || !isReady}
+          paused={playerState.paused || isAway || !isReady}
           muted={playerState.muted}
           allowsPictureInPicture={isPictureInPicture}
           maxBitRate={maxBitRate}
@@ -189,7 +189,8 @@ export function EmbeddedPlayer({
             skippings.handleSeekComplete({ currentTime });
           }}
           onBuffer={setIsBuffering}
-          onAudioInterruption={() => setPlayerState({ paused: true })}
+          // While the user is away, other apps may play sound. The video continues after that.
+          onAudioInterruption={() => !isAway && setPlayerState({ paused: true })}
           onResume={() => setPlayerState({ paused: false })}
           onEnd={onEnd}
           onError={onFailure}
