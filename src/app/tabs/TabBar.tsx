@@ -1,8 +1,10 @@
-import { type ComponentProps, memo } from 'react';
+import { type ComponentProps, memo, useState } from 'react';
 import { View } from 'react-native';
 import { tabBarStyles } from 'src/components/banner/tabBarStyles';
+import { useHasAppeared } from 'src/components/dialogs/useHasAppeared';
 import { SafeAreaView } from 'src/components/header/SafeAreaView';
 import { usePageStyleFromTitle } from 'src/components/theme/pageStyle';
+import { useReachability } from 'src/platform/reachability';
 import { isTablet } from 'src/platform/screen/scaling';
 import { Tabs } from './Tabs';
 
@@ -13,9 +15,10 @@ interface TabBarProps extends Omit<ComponentProps<typeof Tabs>, 'bodyColor'> {
 /** Leaves space for the safe area at the bottom, so that the pages in the tabs don't have to. */
 export const TabBar = memo(function TabBar({ forceHide = false, ...tabsProps }: TabBarProps) {
   const { backgroundColor, bodyColor } = usePageStyleFromTitle();
+  const acceptsPresses = useAcceptsPresses();
   if (forceHide) return null;
   return (
-    <View style={{ backgroundColor }}>
+    <View pointerEvents={acceptsPresses ? 'auto' : 'none'} style={{ backgroundColor }}>
       <SafeAreaView
         edges={['bottom']}
         mode="margin"
@@ -33,3 +36,15 @@ export const TabBar = memo(function TabBar({ forceHide = false, ...tabsProps }: 
     </View>
   );
 });
+
+/**
+ * The dialog about a lost connection disappears by itself, and its button lies above the tabs. So for a moment after that,
+ * a press is still meant for the dialog. A client that has always been connected had no such dialog, and doesn't wait.
+ */
+function useAcceptsPresses(): boolean {
+  const isConnected = useReachability().isConnected !== false;
+  const hasAppeared = useHasAppeared(isConnected);
+  const [wasOffline, setWasOffline] = useState(false);
+  if (!isConnected && !wasOffline) setWasOffline(true);
+  return hasAppeared || !wasOffline;
+}
