@@ -1193,17 +1193,31 @@ test.each<[string, Step, Step]>([
   },
 );
 
-test('a video that has failed behind a locked screen is loaded again when the user returns', async () => {
-  watched = watchedPlayer();
-  watched.play(film);
-  await watched.wait(3);
-  watched.player.set({ appState: 'background' });
-  watched.player.onError({ error: { errorCode: 2001 } });
-  await watched.wait(60);
-  watched.player.set({ appState: 'active' });
-  await watched.wait(3);
-  expect(watched.sees()).toBe('plays');
-});
+test.each([
+  ['', false],
+  [' right after an outage', true],
+])(
+  'a video that has failed behind a locked screen%s is loaded again when the user returns',
+  async (_when, hasOutage) => {
+    watched = watchedPlayer();
+    watched.play(film);
+    await watched.wait(3);
+    if (hasOutage) {
+      watched.player.set({ isOnline: false });
+      await watched.wait(30);
+      watched.player.set({ isOnline: true });
+      await watched.wait(3);
+    }
+    watched.player.set({ appState: 'background' });
+    watched.player.onError({ error: { errorCode: 2001 } });
+    await watched.wait(60);
+    // Android opens no stream in the background.
+    expect(watched.player.state.errorMessage).toEqual({ error: { errorCode: 2001 } });
+    watched.player.set({ appState: 'active' });
+    await watched.wait(3);
+    expect(watched.sees()).toBe('plays');
+  },
+);
 
 test.each<[string, () => unknown]>([
   [

@@ -135,8 +135,14 @@ export function streamSourceOperations(player: Player) {
     return needsLookup() && isOld && isOnline && appState !== 'background';
   }
 
-  /** Whether the stream may have failed only because the connection was lost. */
-  const isLateFailure = () => nowInSeconds() - (player.state.reconnectedAt ?? 0) <= LATE_FAILURE_SECONDS;
+  /**
+   * Whether the stream may have failed only because the connection was lost. In the background, the error stays, as in
+   * `mayHaveExpired`. It also closes the picture-in-picture window, which would otherwise keep the last picture.
+   */
+  function isLateFailure() {
+    const { reconnectedAt = 0, appState } = player.state;
+    return nowInSeconds() - reconnectedAt <= LATE_FAILURE_SECONDS && appState !== 'background';
+  }
 
   function sourceWithAds(url: string) {
     const { daiRetryCount, currentItem } = player.state;
