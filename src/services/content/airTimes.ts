@@ -3,7 +3,7 @@ import { subDays } from 'date-fns/subDays';
 import { MetadataTypes } from './enumerations';
 import type { ContentMetadata } from './types';
 
-type Aired = Pick<ContentMetadata, 'air_time_start' | 'air_time_end'>;
+export type Aired = Pick<ContentMetadata, 'air_time_start' | 'air_time_end'>;
 
 const CATCHUP_DAYS = 7;
 

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import type { NowNextData } from 'src/services/content/types';
+import { useIsOnAir } from 'src/services/content/useIsOnAir';
 import { useNavigationFocused } from 'src/services/navigation/useNavigationFocused';
 import { ticker$ } from 'src/services/time/ticker';
 import { getCurrentPrograms, type ShownPrograms } from './getCurrentPrograms';
@@ -11,6 +12,8 @@ export function useShownPrograms(item: NowNextData): ShownPrograms {
   const [shown, setShown] = useState<ShownPrograms>({ current: item.now, next: item.next });
   const isFocused = useNavigationFocused();
   const currentId = shown.current?.id;
+  // The badge disappears exactly at a programme's end. Without this, the tile would have none until the next check.
+  const hasNextBegun = useIsOnAir(shown.next);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new programme starts the ticker again.
   useEffect(() => {
     if (!isFocused) return;
@@ -21,6 +24,6 @@ export function useShownPrograms(item: NowNextData): ShownPrograms {
       }),
     );
     return () => subscription.unsubscribe();
-  }, [isFocused, item, currentId]);
+  }, [isFocused, item, currentId, hasNextBegun]);
   return shown;
 }

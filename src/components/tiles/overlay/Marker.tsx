@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { type LayoutChangeEvent, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { useSelector } from 'react-redux';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
@@ -23,7 +23,7 @@ interface MarkerProps {
   textStyle?: StyleProp<TextStyle>;
   /**
    * Despite its name, this has nothing to do with the player: it updates the badge regularly. Without it, the badge is
-   * only updated when the screen gets the focus.
+   * only updated when the screen gets the focus, and when the component around it renders.
    */
   updateWhenPlayerVisisble?: boolean;
   updateFrequency?: number;
@@ -45,13 +45,10 @@ export function Marker({
 }: MarkerProps) {
   const translate = useTranslate();
   const language = useSelector(selectLanguage);
-  const isFocused = useNavigationFocused();
-  const tick = useTicks(updateWhenPlayerVisisble, updateFrequency);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the marker depends on the time, too.
-  const marker = useMemo(
-    () => getMarkerTextKey(startTime, endTime, expiresAt, language, isCatchup),
-    [startTime, endTime, expiresAt, language, isCatchup, isFocused, tick],
-  );
+  // These two hooks only render the badge again, because it also depends on the time.
+  useNavigationFocused();
+  useTicks(updateWhenPlayerVisisble, updateFrequency);
+  const marker = getMarkerTextKey(startTime, endTime, expiresAt, language, isCatchup);
   const words = marker ? markerWords(marker, translate) : '';
   // A marker that has no text in the user's language isn't shown.
   if (!marker || !(marker.daysLeft || words)) return null;
@@ -72,14 +69,13 @@ export function Marker({
   );
 }
 
-function useTicks(isOn: boolean, periodMs: number): number {
-  const [tick, setTick] = useState(0);
+function useTicks(isOn: boolean, periodMs: number) {
+  const [, setTick] = useState(0);
   useEffect(() => {
     if (!isOn) return;
     const subscription = ticker$(periodMs).subscribe(setTick);
     return () => subscription.unsubscribe();
   }, [isOn, periodMs]);
-  return tick;
 }
 
 const styles = StyleSheet.create({

@@ -1,15 +1,13 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
 import { type StyleProp, StyleSheet, View } from 'react-native';
 import { SvgIconButton } from 'src/components/buttons/SvgIconButton';
 import type { Icon } from 'src/components/images/createIcon';
 import { playIcon } from 'src/components/images/icons';
 import { hexColorToRGBA } from 'src/config/colors';
 import type { PageStyling } from 'src/config/types';
-import { appState } from 'src/platform/appState';
 import type { ImageStyle } from 'src/platform/image';
 import { heightPercentageToDP, widthPercentageToDP } from 'src/platform/screen/scaling';
-import { isLive } from 'src/services/content/airTimes';
+import { useIsOnAir } from 'src/services/content/useIsOnAir';
 import { useTranslate } from 'src/services/locale/useTranslate';
 import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 import { Qualifiers } from '../qualifiers/Qualifiers';
@@ -66,7 +64,7 @@ export function ProgramOverlay({
   const { bodyColor, backgroundColor, blackColor } = pageStyle ?? {};
   const [badgeWidth, setBadgeWidth] = useState(0);
   const isCrowded = badgeWidth > 0 && badgeWidth + LOGO_ROOM > width;
-  const live = useIsLiveOnFocus(startTime, endTime);
+  const live = useIsOnAir({ air_time_start: startTime, air_time_end: endTime });
 
   return (
     <View style={styles.overlay}>
@@ -124,26 +122,6 @@ export function ProgramOverlay({
       </View>
     </View>
   );
-}
-
-/**
- * Whether a programme is live. This hook checks it when the screen gets the focus or the app returns, and renders the
- * tile again only if the result has changed.
- */
-function useIsLiveOnFocus(startTime?: number, endTime?: number): boolean {
-  const isLiveNow = useCallback(
-    () => isLive({ air_time_start: startTime, air_time_end: endTime }),
-    [startTime, endTime],
-  );
-  const [live, setLive] = useState(isLiveNow);
-  useFocusEffect(
-    useCallback(() => {
-      const update = () => setLive(isLiveNow());
-      update();
-      return appState.subscribe(update);
-    }, [isLiveNow]),
-  );
-  return live;
 }
 
 /** The width that a logo needs at most, including its distances from the tile's edge and from the badge. */

@@ -10,8 +10,8 @@ import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { heightPercentageToDP, isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
 import type { PurchaseOffer } from 'src/services/content/getPurchaseAssetObj';
 import type { ContentMetadata, SeriesDetails } from 'src/services/content/types';
+import { useIsOnAir } from 'src/services/content/useIsOnAir';
 import { APPLICATION_ERRORS } from 'src/services/errors/applicationErrors';
-import { useIsLive } from 'src/services/time/useIsLive';
 import { selectChannelById } from 'src/store/stripe/selectors';
 import { selectIfUserIsGuest } from 'src/store/user/selectors';
 import { SHARED_TEXT_KEYS } from 'src/translations/keys/sharedTextKeys';
@@ -48,9 +48,8 @@ interface DetailPageButtonsProps {
 export function DetailPageButtons(props: DetailPageButtonsProps) {
   const { item, textStyle, bookmark, isSeriesOrEpisodes } = props;
   const [position, watchProgress, isFinished] = bookmark;
-  const { air_time_start: start, air_time_end: end } = item;
   // Renders the buttons again when a programme begins or ends, because that changes how it can be watched.
-  useIsLive(start && start * 1000 + 1, end && end * 1000);
+  useIsOnAir(item);
   const logIn = useLogIn();
   const isGuest = useSelector(selectIfUserIsGuest);
   const channel = useSelector(selectChannelById(item.channel_id || item.id));
