@@ -14,7 +14,7 @@ const MIN_SWIPE_DISTANCE = 50;
 const BACK_GESTURE_WIDTH = 32;
 
 /**
- * Recognises horizontal swipes over the whole picture. `onSwipe` gets 1 for a swipe to the left and -1 for a swipe to
+ * Recognises horizontal swipes over the picture. `onSwipe` gets 1 for a swipe to the left and -1 for a swipe to
  * the right. A swipe is recognised by its length and not by its speed, because browsers measure the speed too roughly.
  */
 export function useSwipe(isEnabled: boolean, onSwipe: (step: 1 | -1) => void) {

@@ -43,6 +43,8 @@ describe('at the time of a broadcast', () => {
     expect(badges()).toEqual(['Tue. 20:00']);
     passTo(20);
     expect(badges()).toEqual(['Now']);
+    // Screen readers only get the tile's name.
+    screen.getByLabelText(/Now/);
     passTo(21);
     expect(badges()).toEqual([]);
   });

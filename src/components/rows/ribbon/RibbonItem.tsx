@@ -3,10 +3,11 @@ import type { LayoutChangeEvent } from 'react-native';
 import { useSelector } from 'react-redux';
 import { TileBoundary } from 'src/components/errorBoundary/TileBoundary';
 import { CoreContentRibbon, type CoreContentRibbonProps } from 'src/components/tiles/content/CoreContentRibbon';
-import type { TileItem } from 'src/components/tiles/content/tileItem';
+import { type TileItem, tileFields } from 'src/components/tiles/content/tileItem';
 import { tileName } from 'src/components/tiles/content/tileName';
 import { activePurchase } from 'src/services/content/activePurchase';
 import { isEpisode, isNowNextData, isPersonMetadata, isSeries } from 'src/services/content/typeGuards';
+import { useIsOnAir } from 'src/services/content/useIsOnAir';
 import { useTranslate } from 'src/services/locale/useTranslate';
 import { useTimeText } from 'src/services/refresh/useTimeText';
 import type { StoreState } from 'src/store/state';
@@ -58,8 +59,8 @@ function Tile(props: RibbonItemProps) {
 }
 
 /**
- * The touchable area of a tile. Its name contains times, so it is updated when the viewer returns to the client, without
- * rendering the tile itself again.
+ * The touchable area of a tile. Its name contains times, so it is updated when the viewer returns to the client, and when a
+ * programme begins or ends, without rendering the tile itself again.
  */
 function NamedTouchable({
   tile,
@@ -69,6 +70,7 @@ function NamedTouchable({
   const expiresAt = useSelector(
     (state: StoreState) => activePurchase(selectPurchasedContent(state), tile.item.id)?.expires,
   );
+  useIsOnAir(tileFields(tile.item));
   const name = useTimeText(() => tileName(tile, expiresAt));
   return <RibbonTouchable {...touchable} label={name} />;
 }

@@ -151,6 +151,8 @@ export function DetailsSheet({ pageStyle, program, openLink, onClose }: DetailsS
             </StyledText>
             <View style={styles.marks}>
               <Marker
+                // The marker doesn't update by itself. A new key mounts it again when the programme starts or ends.
+                key={Number(isLive)}
                 startTime={program.startTime / 1000}
                 endTime={program.endTime / 1000}
                 pageStyle={pageStyle}
