@@ -23,12 +23,12 @@ test('a screen reader gets the button within a tile as an action of the tile', (
 });
 
 describe('at the time of a broadcast', () => {
-  const at = (hour: number) => new Date(2026, 2, 10, hour).getTime() / 1000;
+  const at = (hour: number) => new Date(2026, 2, 10).getTime() / 1000 + hour * 3600;
   const aired = (id: string, hour: number) => ({ id, title: id, air_time_start: at(hour), air_time_end: at(hour + 1) });
   const passToMs = (timeMs: number) => act(() => jest.advanceTimersByTime(timeMs - Date.now()));
   function passTo(hour: number) {
     // React only renders at the end of each step, and only then can the next timer start.
-    for (const fromHourMs of [-1000, 20, 40]) passToMs(at(hour) * 1000 + fromHourMs);
+    for (const fromHourMs of [-2000, -1000, 20, 40]) passToMs(at(hour) * 1000 + fromHourMs);
   }
   const card = { width: 200, aspectRatio: 16 / 9 };
   const badges = () => screen.queryAllByTestId(/^dp_marker_/).map(({ props }) => props.children.join(''));
@@ -49,10 +49,14 @@ describe('at the time of a broadcast', () => {
     expect(badges()).toEqual([]);
   });
 
-  test('a channel’s tile changes to the next programme at once, and keeps its badge', () => {
-    const channel = { channel_id: '1', now: aired('News', 19), next: aired('Film', 20), future: aired('Late', 21) };
+  test.each([
+    ['a match ends', 20],
+    ['a match that has run over ends', 20.25],
+  ])('when %s, the channel’s tile changes to the next programme at once, and keeps its badge', (_what, end) => {
+    const match = { ...aired('Match', 19), air_time_end: at(end) };
+    const channel = { channel_id: '1', now: match, next: aired('Film', 20), future: aired('Late', 21) };
     showComponent(<RibbonItem item={channel as never} index={0} pageStyle={DEFAULT_PAGE_STYLING} moduleStyle={card} />);
-    passTo(20);
-    expect([badges(), !!screen.queryByText('Film'), !!screen.queryByText('News')]).toEqual([['Now'], true, false]);
+    passTo(end);
+    expect([badges(), !!screen.queryByText('Film'), !!screen.queryByText('Match')]).toEqual([['Now'], true, false]);
   });
 });

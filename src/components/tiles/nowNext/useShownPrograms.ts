@@ -12,8 +12,10 @@ export function useShownPrograms(item: NowNextData): ShownPrograms {
   const [shown, setShown] = useState<ShownPrograms>({ current: item.now, next: item.next });
   const isFocused = useNavigationFocused();
   const currentId = shown.current?.id;
-  // The badge disappears exactly at a programme's end. Without this, the tile would have none until the next check.
-  const hasNextBegun = useIsOnAir(shown.next);
+  // The badge disappears exactly at a programme's end, so the tile can't wait for its next regular check. Both programmes are
+  // needed: at that moment, the next one isn't on air yet, or it has already been for minutes because the first ran over.
+  const isCurrentOnAir = useIsOnAir(shown.current);
+  const isNextOnAir = useIsOnAir(shown.next);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new programme starts the ticker again.
   useEffect(() => {
     if (!isFocused) return;
@@ -24,6 +26,6 @@ export function useShownPrograms(item: NowNextData): ShownPrograms {
       }),
     );
     return () => subscription.unsubscribe();
-  }, [isFocused, item, currentId, hasNextBegun]);
+  }, [isFocused, item, currentId, isCurrentOnAir, isNextOnAir]);
   return shown;
 }
