@@ -136,12 +136,13 @@ export function streamSourceOperations(player: Player) {
   }
 
   /**
-   * Whether the stream may have failed only because the connection was lost. In the background, the error stays, as in
-   * `mayHaveExpired`. It also closes the picture-in-picture window, which would otherwise keep the last picture.
+   * Whether the stream may have failed only because the connection was lost. In the background, Android opens no stream, so
+   * its picture-in-picture window would keep the last picture. The error stays there, because it closes that window.
    */
   function isLateFailure() {
     const { reconnectedAt = 0, appState } = player.state;
-    return nowInSeconds() - reconnectedAt <= LATE_FAILURE_SECONDS && appState !== 'background';
+    const canOpen = !isAndroid() || appState !== 'background';
+    return nowInSeconds() - reconnectedAt <= LATE_FAILURE_SECONDS && canOpen;
   }
 
   function sourceWithAds(url: string) {
