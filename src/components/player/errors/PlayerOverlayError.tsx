@@ -84,7 +84,7 @@ const styles = StyleSheet.create({
   },
   // On a phone in landscape, the text begins higher, because there is no room for it between the middle of the screen
   // and the title.
-  lowArea: { top: '28%' },
+  lowArea: { top: '22%' },
   text: { marginBottom: 8, fontFamily: Fonts.main.regular, fontSize, lineHeight: widthPercentageToDP(24) },
   title: { fontFamily: Fonts.main.bold },
   link: { fontFamily: Fonts.main.bold, fontSize },
