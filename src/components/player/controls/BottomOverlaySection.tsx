@@ -44,7 +44,7 @@ export function BottomOverlaySection({
   const side = useSideSpace();
   const homeGestureSpace = useHomeGestureSpace();
   // Below the progress of live television, the full-screen player shows the upper edge of the guide.
-  const bottom = !isLive ? 26 : embedded ? 40 : 40 + homeGestureSpace;
+  const bottom = isLive ? 40 + (embedded ? 0 : homeGestureSpace) : 26;
   const castDevice = useCastSession()?.device;
   const color = { color: bodyColor };
   const isShown = !!showOverlay && !isAdBreakPlaying;
