@@ -1,4 +1,4 @@
-import { useIsLive } from '../time/useIsLive';
+import { useIsLive } from 'src/services/time/useIsLive';
 import type { Aired } from './airTimes';
 
 /** Whether an item is being broadcast. The component renders again when the broadcast begins and when it ends. */
